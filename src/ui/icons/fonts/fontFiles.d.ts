@@ -1,0 +1,4 @@
+declare module '*.ttf' {
+  const file: import('../../../platform/fonts').FontFile;
+  export default file;
+}

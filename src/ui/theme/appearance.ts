@@ -1,0 +1,19 @@
+import { Appearance, useColorScheme as usePlatformScheme } from 'react-native';
+import { type ColorScheme, type Palette, palettes } from './palette';
+
+/** What the user chose; "system" follows the device. */
+export type AppearancePreference = 'system' | 'light' | 'dark';
+
+/** Overrides the device's colour scheme for the whole app. */
+export function setAppearance(appearance: AppearancePreference): void {
+  Appearance.setColorScheme(appearance === 'system' ? 'unspecified' : appearance);
+}
+
+export function useColorScheme(): ColorScheme {
+  return usePlatformScheme() === 'dark' ? 'dark' : 'light';
+}
+
+/** The palette in force. Every component that calls this draws again when it changes. */
+export function useThemeColors(): Palette {
+  return palettes[useColorScheme()];
+}
