@@ -2,6 +2,10 @@ import { defineConfig } from 'vitest/config';
 
 /** Logic, in Node. Tests that need a real browser or the phone's drawing have runners of their own. */
 export default defineConfig({
+  resolve: {
+    // Node has the browser's cryptography; the phone's needs a phone.
+    alias: [{ find: /^(\..*\/platform\/(?:crypto|argon2))$/, replacement: '$1.web' }],
+  },
   test: {
     include: ['src/**/*.test.ts'],
     exclude: ['src/**/*.browser.test.ts'],

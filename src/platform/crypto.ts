@@ -1,0 +1,30 @@
+import {
+  AESEncryptionKey,
+  AESSealedData,
+  aesDecryptAsync,
+  aesEncryptAsync,
+  CryptoDigestAlgorithm,
+  digest,
+  getRandomValues,
+  randomUUID,
+} from 'expo-crypto';
+import type { DeviceCrypto } from './cryptoContract';
+
+// `getRandomValues`, because the library's `getRandomBytes` falls back to `Math.random` in development builds.
+export const secureRandomBytes: DeviceCrypto['secureRandomBytes'] = (count) => getRandomValues(new Uint8Array(count));
+
+export const secureRandomUUID: DeviceCrypto['secureRandomUUID'] = randomUUID;
+
+export const sha256: DeviceCrypto['sha256'] = async (bytes) =>
+  new Uint8Array(await digest(CryptoDigestAlgorithm.SHA256, bytes as BufferSource));
+
+export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
+  const imported = await AESEncryptionKey.import(key);
+  return {
+    async seal(plaintext, additionalData) {
+      const sealed = await aesEncryptAsync(plaintext, imported, { additionalData });
+      return sealed.combined();
+    },
+    open: (sealed, additionalData) => aesDecryptAsync(AESSealedData.fromCombined(sealed), imported, { additionalData }),
+  };
+};
