@@ -1,0 +1,91 @@
+import { hkdf } from '@noble/hashes/hkdf.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { CHUNK_BYTES, SEAL_BYTES } from '../../ledger/limits';
+import { type ChunkCipher, chunkCipher, sealingContext } from './chunks';
+import { createPacer } from './pacer';
+
+/** Every stream has a salt of its own, and with it a key of its own. */
+export const SALT_BYTES = 32;
+
+const SEALED_CHUNK_BYTES = CHUNK_BYTES + SEAL_BYTES;
+
+/** Makes the error that a damaged file is reported with, in the words of its kind of file. */
+export type ErrorFactory = () => Error;
+
+/** The length of the sealed stream of a payload. */
+export function sealedStreamBytes(payloadBytes: number): number {
+  return payloadBytes + chunkCount(payloadBytes) * SEAL_BYTES;
+}
+
+export async function sealStream(
+  key: Uint8Array,
+  vaultId: string,
+  purpose: string,
+  salt: Uint8Array,
+  plaintext: Uint8Array,
+): Promise<Uint8Array> {
+  const cipher = await streamCipher(key, vaultId, purpose, salt);
+  const output = new Uint8Array(sealedStreamBytes(plaintext.length));
+  const chunks = chunkCount(plaintext.length);
+  const pace = createPacer();
+  for (let index = 0; index < chunks; index += 1) {
+    const chunk = plaintext.subarray(index * CHUNK_BYTES, (index + 1) * CHUNK_BYTES);
+    const sealed = await cipher.seal(chunk, chunkContext(vaultId, purpose, index, chunks));
+    if (sealed.length !== chunk.length + SEAL_BYTES) throw new Error('The encrypted data envelope is malformed.');
+    output.set(sealed, index * SEALED_CHUNK_BYTES);
+    await pace();
+  }
+  return output;
+}
+
+/** Returns the whole payload or throws `damaged()`, never a part of it. */
+export async function openStream(
+  key: Uint8Array,
+  vaultId: string,
+  purpose: string,
+  salt: Uint8Array,
+  sealed: Uint8Array,
+  damaged: ErrorFactory,
+): Promise<Uint8Array> {
+  const chunks = Math.ceil(sealed.length / SEALED_CHUNK_BYTES);
+  const lastBytes = sealed.length - (chunks - 1) * SEALED_CHUNK_BYTES;
+  // Only an empty payload ends with an empty chunk.
+  if (chunks === 0 || lastBytes < SEAL_BYTES || (chunks > 1 && lastBytes === SEAL_BYTES)) throw damaged();
+  const output = new Uint8Array(sealed.length - chunks * SEAL_BYTES);
+  try {
+    const cipher = await streamCipher(key, vaultId, purpose, salt);
+    const pace = createPacer();
+    for (let index = 0; index < chunks; index += 1) {
+      const chunk = sealed.subarray(index * SEALED_CHUNK_BYTES, (index + 1) * SEALED_CHUNK_BYTES);
+      const plaintext = await cipher.open(chunk, chunkContext(vaultId, purpose, index, chunks));
+      output.set(plaintext, index * CHUNK_BYTES);
+      plaintext.fill(0);
+      await pace();
+    }
+    return output;
+  } catch {
+    output.fill(0);
+    throw damaged();
+  }
+}
+
+/** An empty payload is one empty chunk. */
+function chunkCount(payloadBytes: number): number {
+  return Math.max(1, Math.ceil(payloadBytes / CHUNK_BYTES));
+}
+
+async function streamCipher(key: Uint8Array, vaultId: string, purpose: string, salt: Uint8Array): Promise<ChunkCipher> {
+  const info = utf8ToBytes(sealingContext(vaultId, purpose, 'aes-256-gcm'));
+  const fileKey = hkdf(sha256, key, salt, info, 32);
+  try {
+    return await chunkCipher(fileKey);
+  } finally {
+    fileKey.fill(0);
+  }
+}
+
+/** Binds a chunk to its place and to the end of the stream, so that chunks can't be moved, dropped or added. */
+function chunkContext(vaultId: string, purpose: string, index: number, chunks: number): string {
+  return sealingContext(vaultId, purpose, index, index === chunks - 1 ? 1 : 0);
+}
