@@ -1,0 +1,69 @@
+import type { Ref } from 'react';
+import { type ColorValue, type HostInstance, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconSymbols';
+import { layout } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { chosenProps } from './chosenProps';
+
+export interface IconButtonProps {
+  readonly name: IconName;
+  readonly accessibilityLabel: string;
+  readonly accessibilityHint?: string | undefined;
+  readonly onPress?: (() => void) | undefined;
+  readonly disabled?: boolean | undefined;
+  readonly selected?: boolean | undefined;
+  readonly size?: number;
+  readonly color?: ColorValue | undefined;
+  readonly backgroundColor?: ColorValue;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly testID?: string | undefined;
+  readonly ref?: Ref<HostInstance>;
+}
+
+export function IconButton({
+  name,
+  accessibilityLabel,
+  accessibilityHint,
+  onPress,
+  disabled = false,
+  selected,
+  size = 22,
+  color,
+  backgroundColor = 'transparent',
+  style,
+  testID,
+  ref,
+}: IconButtonProps) {
+  const colors = useThemeColors();
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      aria-label={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      {...chosenProps(selected)}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor, opacity: disabled ? 0.42 : pressed ? 0.62 : 1 },
+        style,
+      ]}
+    >
+      <Icon name={name} size={size} color={color ?? colors.ink} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: layout.controlHeight,
+    minHeight: layout.controlHeight,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { type StackRoute, type StackState, withSettingsDestination } from './stackState';
+
+/** How a page stands on the screen: `header: false` makes it a form sheet, as high as `detents` allow. */
+export interface SheetOption {
+  readonly header?: false;
+  readonly detents?: readonly number[] | 'fitToContents';
+}
+
+/** What the modal that owns a page last drew. */
+export interface PageProps {
+  readonly children?: ReactNode;
+  readonly sheet?: SheetOption;
+  readonly presentationStyle?: string;
+  readonly onRequestClose?: (event: object) => void;
+  readonly onDismiss?: () => void;
+}
+
+export interface PageEntry {
+  readonly props: PageProps;
+  readonly closing: boolean;
+}
+
+/** The part of a navigation handle that moves a stack. */
+export interface StackNavigation {
+  dispatch(action: (state: StackState & { readonly key: string }) => StackAction): void;
+}
+
+export interface StackAction {
+  readonly type: string;
+  readonly payload?: object;
+  readonly target?: string;
+}
+
+/** The modals that stand as pages of one settings stack. */
+export class Pages {
+  modalHost = false;
+  navigation: StackNavigation | undefined;
+  readonly items = new Map<string, PageEntry>();
+  private readonly listeners = new Set<() => void>();
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  /** `atRoot` puts the page directly above the stack's root, under the pages that are open. */
+  open(id: string, props: PageProps, atRoot: boolean): void {
+    this.items.set(id, { props, closing: false });
+    this.publish();
+    const route = { name: 'SettingsPage', params: { id } };
+    this.navigation?.dispatch((state) =>
+      atRoot
+        ? resetTo(state, withSettingsDestination(state, { ...route, key: `SettingsPage-${id}` }))
+        : { type: 'PUSH', payload: route, target: state.key },
+    );
+  }
+
+  update(id: string, props: PageProps): void {
+    const entry = this.items.get(id);
+    if (!entry || entry.props === props) return;
+    this.items.set(id, { ...entry, props });
+    this.publish();
+  }
+
+  /** Marks the page. Its screen then takes it off the stack. */
+  close(id: string): void {
+    const entry = this.items.get(id);
+    if (!entry || entry.closing) return;
+    this.items.set(id, { ...entry, closing: true });
+    this.publish();
+  }
+
+  publish(): void {
+    for (const listener of this.listeners) listener();
+  }
+}
+
+export function resetTo(state: StackState & { readonly key: string }, next: StackState<StackRoute>): StackAction {
+  return { type: 'RESET', payload: { ...state, ...next }, target: state.key };
+}
+
+let lastPage = 0;
+
+/** A new id for every opening, also when the same modal opens again. */
+export function nextPageId(): string {
+  lastPage += 1;
+  return `settings-${lastPage}`;
+}

@@ -1,0 +1,74 @@
+import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Icon } from '../icons/Icon';
+import { layout, space } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { type ArrowStep, radioKeys } from './radioKeys';
+import { webKeyDown } from './webKeyDown';
+
+interface SettingsChoiceProps {
+  readonly label: string;
+  readonly description?: string | undefined;
+  readonly selected: boolean;
+  readonly disabled?: boolean;
+  readonly onPress: () => void;
+  /** Whether the Tab key stops here; one option of a group takes it. */
+  readonly tabStop?: boolean;
+  readonly onArrow?: (step: ArrowStep) => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** One option of a radio group. */
+export function SettingsChoice(props: SettingsChoiceProps) {
+  const { label, description, selected, disabled = false, onPress, tabStop, onArrow, style } = props;
+  const colors = useThemeColors();
+  const styles = useChoiceStyles();
+  return (
+    <Pressable
+      role="radio"
+      aria-label={label}
+      aria-checked={selected}
+      accessibilityHint={description}
+      disabled={disabled}
+      onPress={onPress}
+      {...(Platform.OS === 'web' && webKeyDown(radioKeys(tabStop, onArrow)))}
+      style={[styles.choice, selected && styles.selected, disabled && styles.disabled, style]}
+    >
+      <Icon
+        name={selected ? 'radio-button-on' : 'radio-button-off'}
+        size={20}
+        color={selected ? colors.brand : colors.muted}
+      />
+      {description ? (
+        <View style={styles.copy}>
+          <Text style={[styles.label, styles.strong]}>{label}</Text>
+          <Text style={styles.description}>{description}</Text>
+        </View>
+      ) : (
+        <Text style={[styles.label, styles.copy]}>{label}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const useChoiceStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    choice: {
+      minHeight: layout.controlHeight,
+      borderRadius: 12,
+      borderWidth: 1,
+      borderColor: colors.border,
+      paddingHorizontal: space.md,
+      paddingVertical: space.sm,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+    },
+    selected: { borderColor: colors.brand },
+    disabled: { opacity: 0.6 },
+    copy: { flex: 1 },
+    label: { color: colors.ink, fontSize: 15 },
+    strong: { fontWeight: '600' },
+    description: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+  }),
+);

@@ -1,0 +1,54 @@
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { Icon } from '../icons/Icon';
+import { useThemeColors } from '../theme/appearance';
+
+interface SubmitArrowProps {
+  readonly label: string;
+  readonly onPress: () => void;
+  readonly disabled?: boolean;
+  readonly busy?: boolean;
+  readonly rtl?: boolean;
+  readonly testID?: string;
+}
+
+/** The round button that sends a secret on its way. */
+export function SubmitArrow({
+  label,
+  onPress,
+  disabled = false,
+  busy = false,
+  rtl = isRtl(),
+  testID,
+}: SubmitArrowProps) {
+  const colors = useThemeColors();
+  const resting = disabled || busy;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-busy={busy}
+      disabled={resting}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.arrow,
+        { backgroundColor: colors.actionFill },
+        pressed && styles.pressed,
+        resting && styles.resting,
+      ]}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={colors.white} />
+      ) : (
+        <Icon name={rtl ? 'arrow-back' : 'arrow-forward'} size={28} color={colors.white} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  arrow: { width: 58, height: 58, borderRadius: 29, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.78, transform: [{ scale: 0.985 }] },
+  resting: { opacity: 0.42 },
+});

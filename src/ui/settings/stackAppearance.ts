@@ -1,0 +1,17 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { Palette } from '../theme/palette';
+import { softScrollEdges } from './softScrollEdges';
+
+/** How a stack and its header look. The header shows only where an editor or a tab asks for it. */
+export function stackAppearance(colors: Palette): NativeStackNavigationOptions {
+  return {
+    headerShown: false,
+    headerStyle: { backgroundColor: colors.background },
+    headerShadowVisible: false,
+    headerTintColor: colors.brand,
+    headerTitleStyle: { color: colors.ink },
+    contentStyle: { backgroundColor: colors.background },
+    freezeOnBlur: false, // covered pages keep what they show
+    scrollEdgeEffects: softScrollEdges,
+  };
+}
