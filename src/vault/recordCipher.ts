@@ -1,0 +1,64 @@
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { type ChunkCipher, chunkCipher, sealingContext } from './crypto/chunks';
+import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
+import { type DataKey, vaultSubkey } from './keys';
+
+/** Seals JSON values as hex text. A value opens only in the scope and for the purpose it was sealed for. */
+export interface RecordCipher {
+  seal(value: unknown, purpose: string): Promise<string>;
+  open(text: unknown, purpose: string): Promise<unknown>;
+  /** Wipes the key. The cipher refuses all work after it. */
+  dispose(): void;
+}
+
+/** The hex digits of an empty sealed text. */
+const SHORTEST_RECORD = 56;
+
+export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
+  const recordKey = vaultSubkey(dataKey, scope, 'records');
+  const context = (purpose: string) => sealingContext(scope, purpose, 'record-v1');
+  let disposed = false;
+  let imported: Promise<ChunkCipher> | undefined;
+  const cipher = () => {
+    // Without this the wiped key, 32 zeros, would seal records that anyone can open.
+    if (disposed) throw new Error('the record cipher has been disposed');
+    imported ??= chunkCipher(recordKey);
+    return imported;
+  };
+  return {
+    async seal(value, purpose) {
+      const chunks = await cipher();
+      return dataKeyHex(await chunks.seal(utf8ToBytes(JSON.stringify(value)), context(purpose)));
+    },
+    async open(text, purpose) {
+      if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {
+        throw new Error('The encrypted data envelope is malformed.');
+      }
+      const chunks = await cipher();
+      return JSON.parse(new TextDecoder().decode(await chunks.open(dataKeyFromHex(text), context(purpose))));
+    },
+    dispose() {
+      disposed = true;
+      imported = undefined;
+      recordKey.fill(0);
+    },
+  };
+}
+
+export async function sealJson(dataKey: DataKey, scope: string, value: unknown, purpose: string): Promise<string> {
+  const cipher = recordCipher(dataKey, scope);
+  try {
+    return await cipher.seal(value, purpose);
+  } finally {
+    cipher.dispose();
+  }
+}
+
+export async function openJson(dataKey: DataKey, scope: string, text: unknown, purpose: string): Promise<unknown> {
+  const cipher = recordCipher(dataKey, scope);
+  try {
+    return await cipher.open(text, purpose);
+  } finally {
+    cipher.dispose();
+  }
+}
