@@ -1,0 +1,3 @@
+import type { Messages } from './messageCatalog';
+
+export const ARABIC_CATALOG: Messages = {};

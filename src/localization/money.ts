@@ -1,0 +1,124 @@
+import { currencyMinorDigits } from './currencies';
+
+/** Whole minor units of one currency: 1250 is 12.50 EUR, 1.250 KWD or 1250 JPY. */
+export type Minor = number;
+
+/** The exact value of a decimal text. The denominator is a power of ten, and the fraction is not reduced. */
+export interface ExactFraction {
+  readonly numerator: bigint;
+  readonly denominator: bigint;
+}
+
+/** A table, because `**` on a BigInt may be compiled to Math.pow, which refuses it. */
+const POWERS_OF_TEN: readonly bigint[] = Array.from({ length: 31 }, (_, zeros) => BigInt(`1${'0'.repeat(zeros)}`));
+const MAX_INPUT_LENGTH = 100;
+const DECIMAL = /^([+-]?)(\d+)(?:\.(\d*))?(?:e([+-]?\d+))?$/i;
+
+/** Minor digits under the name that amounts use for them. */
+export const currencyDigits = currencyMinorDigits;
+
+/** Reads typed text as an amount of a currency. "reject" refuses decimals that the currency can't hold. */
+export function decimalToMinor(
+  value: string | number,
+  currency: string,
+  mode: 'reject' | 'round' = 'reject',
+  digits?: number,
+): Minor {
+  const { numerator, denominator } = decimalFraction(value);
+  const places = currencyMinorDigits(currency, digits);
+  const scaled = numerator * powerOfTen(places);
+  if (mode === 'reject' && scaled % denominator !== 0n) {
+    throw new Error(`${currency} supports ${places} decimal places.`);
+  }
+  return safeMoneyNumber(roundedQuotient(scaled, denominator));
+}
+
+/** The plain decimal text of an amount, such as "-0.05", with all its decimal places. */
+export function minorToDecimal(amount: Minor, currency: string, digits?: number): string {
+  assertAmount(amount);
+  const places = currencyMinorDigits(currency, digits);
+  const text = String(Math.abs(amount)).padStart(places + 1, '0');
+  const sign = amount < 0 ? '-' : '';
+  return places === 0 ? sign + text : `${sign}${text.slice(0, -places)}.${text.slice(-places)}`;
+}
+
+/** The rate says how much of the currency `to` one whole unit of the currency `from` buys. */
+export function convertCurrencyMinor(
+  amount: Minor,
+  from: string,
+  to: string,
+  rate: string | number,
+  fromDigits?: number,
+  toDigits?: number,
+): Minor {
+  assertAmount(amount);
+  const { numerator, denominator } = decimalFraction(rate);
+  if (numerator <= 0n) throw new Error('Exchange rate must be positive.');
+  const target = powerOfTen(currencyMinorDigits(to, toDigits));
+  const source = powerOfTen(currencyMinorDigits(from, fromDigits));
+  return safeMoneyNumber(roundedQuotient(BigInt(amount) * numerator * target, denominator * source));
+}
+
+/** Exact even where the total leaves the safe range on its way. */
+export function sumMoney(amounts: readonly Minor[]): Minor {
+  let total = 0;
+  let beyond = 0n;
+  for (const amount of amounts) {
+    assertAmount(amount);
+    const next = total + amount;
+    if (Number.isSafeInteger(next)) {
+      total = next;
+    } else {
+      beyond += BigInt(total);
+      total = amount;
+    }
+  }
+  return safeMoneyNumber(beyond + BigInt(total));
+}
+
+/** Brings the result of exact arithmetic back to an amount. */
+export function safeMoneyNumber(value: bigint | number): Minor {
+  const amount = Number(value);
+  if (!Number.isSafeInteger(amount)) throw new Error('The amount is outside the supported range.');
+  return amount;
+}
+
+export function decimalFraction(value: string | number): ExactFraction {
+  const text = normalizeDecimalInput(String(value));
+  if (text.length > MAX_INPUT_LENGTH) throw new Error('The number is too long.');
+  const match = DECIMAL.exec(text);
+  if (!match) throw new Error('Enter a valid decimal number.');
+  const [, sign, whole = '', fraction = '', exponent = '0'] = match;
+  const scale = Number(exponent) - fraction.length;
+  if (Math.abs(scale) > 30) throw new Error('The number is outside the supported range.');
+  const magnitude = BigInt(whole + fraction);
+  const digits = sign === '-' ? -magnitude : magnitude;
+  return scale < 0
+    ? { numerator: digits, denominator: powerOfTen(-scale) }
+    : { numerator: digits * powerOfTen(scale), denominator: 1n };
+}
+
+/** A comma is always a decimal mark. Only Arabic marks of thousands are left out, since nothing else can be meant. */
+export function normalizeDecimalInput(text: string): string {
+  return text
+    .trim()
+    .replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x0660))
+    .replace(/[\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) - 0x06f0))
+    .replace(/\u066b/g, '.')
+    .replace(/\u066c/g, '')
+    .replace(',', '.');
+}
+
+/** Rounds half away from zero. The divisor is 1 or a power of ten. */
+function roundedQuotient(dividend: bigint, divisor: bigint): bigint {
+  const half = divisor / 2n;
+  return dividend < 0n ? (dividend - half) / divisor : (dividend + half) / divisor;
+}
+
+function powerOfTen(exponent: number): bigint {
+  return POWERS_OF_TEN[exponent] as bigint;
+}
+
+function assertAmount(amount: Minor): void {
+  if (!Number.isSafeInteger(amount)) throw new Error('Invalid monetary amount.');
+}
