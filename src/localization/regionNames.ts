@@ -1,0 +1,22 @@
+import { displayNames } from './formatters';
+import { loadCatalog } from './loadCatalog';
+import { REGION_NAMES } from './regionNameData';
+import { regionCode } from './regions';
+
+/** The name of a locale's region in a language, or nothing where the locale names no region. */
+export function regionName(locale: string, language: string): string {
+  const region = regionCode(locale);
+  if (!region) return '';
+  const name = REGION_NAMES[language]?.[region];
+  if (!name) return platformName(region, language);
+  const shown = loadCatalog(language).get(name);
+  return typeof shown === 'string' ? shown : name;
+}
+
+function platformName(region: string, language: string): string {
+  try {
+    return displayNames(language, 'region').of(region) ?? region;
+  } catch {
+    return region; // no names on this engine, or none for this language
+  }
+}
