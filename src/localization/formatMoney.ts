@@ -1,0 +1,104 @@
+import { BoundedCache, numberFormatter } from './formatters';
+import { currencyDigits } from './money';
+
+/** How a locale writes amounts of one currency, learned from its own formatter. */
+interface MoneyLayout {
+  readonly positive: Affixes;
+  readonly negative: Affixes;
+  /** The digits 0 to 9, or nothing where they are Western. */
+  readonly digits?: readonly string[];
+  readonly decimal: string;
+  readonly group: string;
+  /** The length of the last group, and of those before it: "12,34,567" has 3 and 2. */
+  readonly groupSizes: readonly [number, number];
+  /** From this length on, whole numbers are grouped. */
+  readonly groupedFrom: number;
+}
+type Affixes = readonly [before: string, after: string];
+
+const layouts = new BoundedCache<MoneyLayout>();
+
+/**
+ * The platform gives the layout, never the digits: an amount of any size shows exactly,
+ * with the decimal places that the wallet gives its currency.
+ */
+export function formatMinorMoney(
+  amount: number | bigint,
+  currency: string,
+  locale: string,
+  alwaysSign = false,
+  digits?: number,
+): string {
+  if (typeof amount === 'number' && !Number.isSafeInteger(amount)) throw new Error('Invalid monetary amount.');
+  const places = currencyDigits(currency, digits);
+  const layout = layouts.get(`${locale}|${currency}|${places}|${alwaysSign}`, () =>
+    learnLayout(locale, currency, places, alwaysSign),
+  );
+  const [before, after] = amount < 0 ? layout.negative : layout.positive;
+  const text = String(amount < 0 ? -amount : amount).padStart(places + 1, '0');
+  const whole = grouped(text.slice(0, text.length - places), layout);
+  const figure = places === 0 ? whole : whole + layout.decimal + text.slice(-places);
+  return before + localDigits(figure, layout.digits) + after;
+}
+
+function grouped(whole: string, { group, groupedFrom, groupSizes }: MoneyLayout): string {
+  if (whole.length < groupedFrom) return whole;
+  let [size, next] = groupSizes;
+  let rest = whole;
+  let text = '';
+  while (rest.length > size) {
+    text = group + rest.slice(-size) + text;
+    rest = rest.slice(0, -size);
+    size = next;
+  }
+  return rest + text;
+}
+
+function localDigits(figure: string, digits?: readonly string[]): string {
+  return digits ? figure.replace(/[0-9]/g, (digit) => digits[Number(digit)] as string) : figure;
+}
+
+function learnLayout(locale: string, currency: string, places: number, alwaysSign: boolean): MoneyLayout {
+  const formatter = numberFormatter(locale, {
+    style: 'currency',
+    currency,
+    signDisplay: alwaysSign ? 'always' : 'auto',
+    minimumFractionDigits: places,
+    maximumFractionDigits: places,
+  });
+  const digits = [...numberFormatter(locale, { useGrouping: false }).format(9876543210)].reverse();
+  const read = (amount: number) => readFigure(formatter.format(amount), digits);
+
+  const sample = read(1234567890);
+  const negative = read(-1);
+  const decimal = places === 0 ? '' : (sample.separators.pop() ?? '');
+  if (places > 0) sample.runs.pop();
+  const [last = 3, previous = last] = sample.runs.reverse();
+  const group = sample.separators[0] ?? '';
+  // Some languages write 1000 without a separator and 10 000 with one.
+  const groupsThousands = read(10 ** last).runs.length > (places === 0 ? 1 : 2);
+  return {
+    positive: [sample.before, sample.after],
+    negative: [negative.before, negative.after],
+    ...(digits[0] === '0' ? {} : { digits }),
+    decimal,
+    group,
+    groupSizes: [last, previous],
+    groupedFrom: group ? last + (groupsThousands ? 1 : 2) : Number.POSITIVE_INFINITY,
+  };
+}
+
+/** Takes a formatted amount apart: what stands around the figure, its runs of digits and what separates them. */
+function readFigure(text: string, digits: readonly string[]) {
+  const digit = `[${digits.join('')}]`;
+  const match = new RegExp(`^(.*?)(${digit}(?:.*${digit})?)(.*)$`, 'su').exec(text);
+  if (!match) throw new Error('Currency formatting is unavailable on this device.');
+  const [, before = '', figure = '', after = ''] = match;
+  const run = new RegExp(`${digit}+`, 'gu');
+  return {
+    before,
+    after,
+    runs: (figure.match(run) ?? []).map((digits) => [...digits].length),
+    separators: figure.split(run).slice(1, -1),
+  };
+}
