@@ -1,0 +1,128 @@
+import { dateFormatter, numberFormatter } from './formatters';
+import {
+  currentFormats,
+  currentLanguage,
+  type FormattingPreferences,
+  type HourStyle,
+  presentationLocale,
+  uiLocale,
+} from './presentation';
+import { regionalDateOrder } from './regions';
+
+type DateOptions = Intl.DateTimeFormatOptions;
+
+const MEDIUM_DATE: DateOptions = { dateStyle: 'medium' };
+const DATE_KEY = /^\d{4}-\d{2}-\d{2}$/;
+const DIGITS = /[0-9\u0660-\u0669]/g;
+const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** A day, a moment, or a date with its time. The preferences replace the current formats, for a preview. */
+export function formatUiDate(
+  value: Date | string | number,
+  options: DateOptions = MEDIUM_DATE,
+  language = currentLanguage(),
+  preferences?: FormattingPreferences,
+): string {
+  const formats = preferences ?? currentFormats();
+  const locale = presentationLocale(formats.locale, language, formats.numberStyle);
+  const isDay = typeof value === 'string' && DATE_KEY.test(value);
+  // Noon in UTC, shown in UTC: the same calendar day wherever the device is.
+  const moment = new Date(isDay ? `${value}T12:00:00Z` : value);
+  const request = isDay ? { ...options, timeZone: 'UTC' } : options;
+  const isFullDate = request.dateStyle || (request.year && request.month && request.day);
+  const order = formats.dateOrder === 'regional' ? regionalDateOrder(formats.locale) : formats.dateOrder;
+  if (!order || !isFullDate) return dateFormatter(locale, request).format(moment);
+  return orderedDate(moment, locale, request, order) + timeSuffix(moment, locale, request, formats.hourStyle);
+}
+
+/** A count or another number that is no money. In place of the options, the language can stand alone. */
+export function formatUiNumber(
+  value: number,
+  options: Intl.NumberFormatOptions | string = {},
+  language = currentLanguage(),
+): string {
+  if (typeof options === 'string') return formatUiNumber(value, {}, options);
+  return numberFormatter(uiLocale(language), options).format(value);
+}
+
+/** A plain decimal text, such as an exchange rate, in the locale's digits. Nothing is rounded or grouped. */
+export function formatUiDecimal(text: string, language = currentLanguage()): string {
+  if (!/^[+-]?\d+(\.\d+)?$/.test(text)) throw new Error('Enter a valid decimal number.');
+  const { digits, decimal } = decimalGlyphs(uiLocale(language));
+  return text.replace(/[\d.]/g, (character) => (character === '.' ? decimal : (digits[Number(character)] as string)));
+}
+
+/** A time of day, such as "09:00". */
+export function formatUiTime(hour: number, minute = 0, language = currentLanguage()): string {
+  const options: DateOptions = { hour: '2-digit', minute: '2-digit', ...hourCycle(currentFormats().hourStyle) };
+  return dateFormatter(uiLocale(language), options).format(new Date(2026, 0, 1, hour, minute));
+}
+
+function orderedDate(moment: Date, locale: string, request: DateOptions, order: string): string {
+  const { timeZone, dateStyle } = request;
+  const field = (letter: string) => {
+    if (letter === 'd') return fieldText(moment, locale, 'day', request.day ?? 'numeric', timeZone);
+    if (letter !== 'm') return fieldText(moment, locale, 'year', request.year ?? 'numeric', timeZone);
+    return fieldText(moment, locale, 'month', request.month ?? (dateStyle === 'short' ? '2-digit' : 'short'), timeZone);
+  };
+  const date = [...order].map(field).join(dateStyle === 'short' ? '/' : ' ');
+  const weekday = request.weekday ?? (dateStyle === 'full' ? 'long' : undefined);
+  return weekday ? `${dateFormatter(locale, { weekday, timeZone }).format(moment)}, ${date}` : date;
+}
+
+function timeSuffix(moment: Date, locale: string, { timeStyle, timeZone }: DateOptions, hourStyle: HourStyle): string {
+  if (!timeStyle) return '';
+  return `, ${dateFormatter(locale, { timeStyle, timeZone, ...hourCycle(hourStyle) }).format(moment)}`;
+}
+
+function hourCycle(hourStyle: HourStyle): DateOptions {
+  return hourStyle === 'auto' ? {} : { hourCycle: hourStyle };
+}
+
+type CalendarField = 'year' | 'month' | 'day';
+
+const keptFields = new Map<string, string>();
+
+/** One field alone. Lists write the same few over and over, so those of calendar days, which are in UTC, are kept. */
+function fieldText(moment: Date, locale: string, field: CalendarField, style: string, timeZone?: string): string {
+  if (timeZone !== 'UTC') return formattedField(moment, locale, field, style, timeZone);
+  const key = `${locale}|${field}|${style}|${fieldNumber(moment, field)}`;
+  let text = keptFields.get(key);
+  if (text === undefined) {
+    text = formattedField(moment, locale, field, style, timeZone);
+    keptFields.set(key, text);
+  }
+  return text;
+}
+
+function fieldNumber(moment: Date, field: CalendarField): number {
+  if (field === 'day') return moment.getUTCDate();
+  return field === 'month' ? moment.getUTCMonth() : moment.getUTCFullYear();
+}
+
+function formattedField(moment: Date, locale: string, field: CalendarField, style: string, timeZone?: string): string {
+  const text = dateFormatter(locale, { [field]: style, timeZone }).format(moment);
+  // Alone, "2-digit" is a wish that some platforms don't grant.
+  const isUnpadded = style === '2-digit' && text.match(DIGITS)?.length === 1;
+  return isUnpadded ? text.replace(DIGITS, (digit) => decimalGlyphs(locale).digits[0] + digit) : text;
+}
+
+interface DecimalGlyphs {
+  readonly digits: readonly string[];
+  readonly decimal: string;
+}
+
+const keptGlyphs = new Map<string, DecimalGlyphs>();
+
+function decimalGlyphs(locale: string): DecimalGlyphs {
+  let glyphs = keptGlyphs.get(locale);
+  if (!glyphs) {
+    const write = (value: number) =>
+      numberFormatter(locale, { useGrouping: false }).format(value).replace(DIRECTION_MARKS, '');
+    const digits = Array.from({ length: 10 }, (_, digit) => write(digit));
+    const decimal = [...write(1.1)].filter((character) => !digits.includes(character)).join('') || '.';
+    glyphs = { digits, decimal };
+    keptGlyphs.set(locale, glyphs);
+  }
+  return glyphs;
+}

@@ -1,0 +1,88 @@
+import { type Direction, languageDigits, languageDirection, resolveLanguage } from './languages';
+import { regionalFirstDay, regionCode } from './regions';
+
+/** "auto" takes the language's own digits. */
+export type NumberStyle = 'auto' | 'latn' | 'arab';
+/** "auto" takes the locale's own clock. */
+export type HourStyle = 'auto' | 'h12' | 'h23';
+/** The order of day, month and year; "regional" takes the region's own. */
+export type DateOrder = 'regional' | 'dmy' | 'mdy' | 'ymd';
+
+/** How a device or a wallet writes dates and numbers. */
+export interface FormattingPreferences {
+  readonly locale: string;
+  /** "device" follows the device's locale, "fixed" keeps `locale`. */
+  readonly regionMode: 'fixed' | 'device';
+  readonly numberStyle: NumberStyle;
+  readonly hourStyle: HourStyle;
+  readonly dateOrder: DateOrder;
+}
+
+let language = 'en';
+let formats: Omit<FormattingPreferences, 'regionMode'> = {
+  locale: '',
+  numberStyle: 'auto',
+  hourStyle: 'auto',
+  dateOrder: 'regional',
+};
+
+export function currentLanguage(): string {
+  return language;
+}
+
+/** Takes any tag, and English for what the app can't be set to. */
+export function setLanguage(tag?: string): void {
+  language = resolveLanguage(tag);
+}
+
+export function setNumberPresentation(
+  locale: string,
+  numberStyle: NumberStyle = 'auto',
+  hourStyle: HourStyle = 'auto',
+  dateOrder: DateOrder = 'regional',
+): void {
+  formats = { locale, numberStyle, hourStyle, dateOrder };
+}
+
+export function currentFormats(): Omit<FormattingPreferences, 'regionMode'> {
+  return formats;
+}
+
+export function currentHourStyle(): HourStyle {
+  return formats.hourStyle;
+}
+
+export function currentDateOrder(): DateOrder {
+  return formats.dateOrder;
+}
+
+/** The locale that dates and numbers are written in: the words of a language, the layout of the chosen region. */
+export function uiLocale(forLanguage = language): string {
+  return presentationLocale(formats.locale, forLanguage, formats.numberStyle);
+}
+
+/** Joins the language with the region of the locale: English in "fr-CH" with Western digits is "en-CH-u-ca-gregory-nu-latn". */
+export function presentationLocale(locale: string, language: string, numberStyle: NumberStyle = 'auto'): string {
+  const region = regionCode(locale) ?? regionCode(language);
+  const digits = numberStyle === 'arab' || numberStyle === 'latn' ? numberStyle : languageDigits(language);
+  const words = language.replace(/-u-.*$/i, '').replace(/-([a-z]{2}|\d{3})(?=-|$)/i, '');
+  return `${words}${region ? `-${region}` : ''}-u-ca-gregory-nu-${digits}`;
+}
+
+/** The first day of the week, from 1, Monday, to 7, Sunday. */
+export function firstDayOfWeek(): number {
+  return regionalFirstDay(formats.locale);
+}
+
+export function isRtl(): boolean {
+  return languageDirection(language) === 'rtl';
+}
+
+/** Text inputs don't follow the layout's direction by themselves. */
+export function inputDirectionStyle(forLanguage = language): {
+  textAlign: 'left' | 'right';
+  writingDirection: Direction;
+} {
+  const writingDirection = languageDirection(forLanguage);
+  return { textAlign: writingDirection === 'rtl' ? 'right' : 'left', writingDirection };
+}
