@@ -1,0 +1,91 @@
+import type { Message } from '../catalogs/messageCatalog';
+import { formatUiDate, formatUiNumber } from './formatDates';
+import { formatMinorMoney } from './formatMoney';
+import { pluralRules } from './formatters';
+import { loadCatalog } from './loadCatalog';
+import { currentLanguage, uiLocale } from './presentation';
+
+export type TranslationValue =
+  | string
+  | number
+  /** Something that a person typed. It can't turn the direction of the text around it. */
+  | { readonly kind: 'user'; readonly value: string }
+  | { readonly kind: 'date'; readonly value: Date | string; readonly options?: Intl.DateTimeFormatOptions }
+  | {
+      readonly kind: 'money';
+      readonly minor: number | bigint;
+      readonly currency: string;
+      readonly minorDigits?: number | undefined;
+    };
+
+/** The values of a text's placeholders, by name. A number named `count` also chooses the plural form. */
+export type TranslationParams = Readonly<Record<string, TranslationValue>>;
+
+const PLACEHOLDER = /\{([a-z][a-z0-9_]*)\}/gi;
+const added = new Map<string, Map<string, Message>>();
+
+/** What to show for an English source text, in the current language or a named one. Never fails for a missing text. */
+export function tr(key: string, language = currentLanguage(), params?: TranslationParams): string {
+  const found = lookUp(key, language, params);
+  const rekeyed = found === key && language !== 'en' ? messageWithValues(key) : undefined;
+  if (rekeyed) return fill(lookUp(rekeyed.key, language, rekeyed.params), language, rekeyed.params);
+  return params ? fill(found, language, params) : found;
+}
+
+/** Marks an English source text that is looked up later, so that the check of the catalogues finds it. */
+export function text<const Source extends string>(source: Source): Source {
+  return source;
+}
+
+/** Adds messages by language. They fill gaps of the catalogues and never replace their texts. */
+export function addMessages(bundle: Readonly<Record<string, Readonly<Record<string, Message>>>>): void {
+  for (const [language, messages] of Object.entries(bundle)) {
+    added.set(language, new Map([...(added.get(language) ?? []), ...Object.entries(messages)]));
+  }
+}
+
+export function hasTranslation(key: string, language: string): boolean {
+  return language === 'en' || message(key, language) !== undefined;
+}
+
+export const translationCatalog = loadCatalog;
+
+function lookUp(key: string, language: string, params?: TranslationParams): string {
+  const found = message(key, language) ?? message(key, 'en') ?? key;
+  if (typeof found === 'string') return found;
+  const count = params?.count;
+  const category = typeof count === 'number' && Number.isFinite(count) ? pluralRules(language).select(count) : 'other';
+  return found[category] ?? found.other;
+}
+
+function message(key: string, language: string): Message | undefined {
+  return loadCatalog(language).get(key) ?? added.get(language)?.get(key);
+}
+
+/** Two errors carry their values in the sentence. Their translations have placeholders in place of them. */
+function messageWithValues(key: string): { key: string; params: TranslationParams } | undefined {
+  const field = /^Invalid transaction field: (.+)\.$/.exec(key)?.[1];
+  if (field) return { key: text('Invalid transaction field: {field}.'), params: { field: `\u2066${field}\u2069` } };
+  const [, currency, digits] = /^([A-Z]{3}) supports (\d+) decimal places\.$/.exec(key) ?? [];
+  if (!currency) return undefined;
+  return { key: text('{currency} supports {digits} decimal places.'), params: { currency, digits: Number(digits) } };
+}
+
+function fill(message: string, language: string, params: TranslationParams): string {
+  return message.replace(PLACEHOLDER, (placeholder, name: string) =>
+    Object.hasOwn(params, name) ? valueText(params[name] as TranslationValue, language) : placeholder,
+  );
+}
+
+function valueText(value: TranslationValue, language: string): string {
+  if (typeof value === 'string') return value;
+  if (typeof value === 'number') return formatUiNumber(value, language);
+  switch (value.kind) {
+    case 'user':
+      return `\u2068${value.value}\u2069`;
+    case 'date':
+      return formatUiDate(value.value, value.options, language);
+    case 'money':
+      return formatMinorMoney(value.minor, value.currency, uiLocale(language), false, value.minorDigits);
+  }
+}
