@@ -1,0 +1,100 @@
+import { type CurrencyPrecision, precisionDigits } from './currencies';
+import { formatUiDate } from './formatDates';
+import { formatMinorMoney } from './formatMoney';
+import { resolveLanguage } from './languages';
+import { onCatalogLoaded } from './loadCatalog';
+import { currencyDigits } from './money';
+import {
+  currentFormats,
+  currentLanguage,
+  type DateOrder,
+  type HourStyle,
+  type NumberStyle,
+  presentationLocale,
+  setLanguage,
+  setNumberPresentation,
+} from './presentation';
+
+let locale = 'en-US';
+let currency = 'USD';
+let precision: CurrencyPrecision | undefined;
+let revision = 0;
+const listeners = new Set<() => void>();
+onCatalogLoaded(notifyFormatting);
+
+/** Sets how the active wallet writes texts, dates and amounts. Whoever subscribed hears of a change. */
+export function configureFormatting(
+  nextLocale: string,
+  nextCurrency: string,
+  language = 'en',
+  numberStyle: NumberStyle = 'auto',
+  currencyPrecision?: CurrencyPrecision,
+  hourStyle: HourStyle = 'auto',
+  dateOrder: DateOrder = 'regional',
+): void {
+  currencyDigits(nextCurrency); // refuses an unsupported currency before anything changes
+  const presentation = presentationLocale(nextLocale, language, numberStyle);
+  const formats = currentFormats();
+  const isUnchanged =
+    presentation === locale &&
+    nextCurrency === currency &&
+    currentLanguage() === resolveLanguage(language) &&
+    formats.numberStyle === numberStyle &&
+    formats.hourStyle === hourStyle &&
+    formats.dateOrder === dateOrder &&
+    JSON.stringify(precision) === JSON.stringify(currencyPrecision);
+  if (isUnchanged) return;
+  locale = presentation;
+  currency = nextCurrency;
+  precision = currencyPrecision;
+  setLanguage(language);
+  setNumberPresentation(nextLocale, numberStyle, hourStyle, dateOrder);
+  notifyFormatting();
+}
+
+export function currentFormattingLocale(): string {
+  return locale;
+}
+
+export function currencyFractionDigits(code: string): number {
+  return precisionDigits(precision, code);
+}
+
+/** An amount in the wallet's currency. */
+export function formatCurrency(amount: number | bigint, alwaysSign = false): string {
+  return formatMinorMoney(amount, currency, locale, alwaysSign, currencyFractionDigits(currency));
+}
+
+export function formatShortCurrency(amount: number | bigint): string {
+  return formatCurrency(amount);
+}
+
+/** An amount in the currency it was paid in. */
+export function formatOriginalCurrency(amount: number | bigint, code: string, digits?: number): string {
+  return formatMinorMoney(amount, code, locale, false, digits ?? currencyFractionDigits(code));
+}
+
+export function formatDate(date: Date | string, options?: Intl.DateTimeFormatOptions): string {
+  return formatUiDate(date, options);
+}
+
+export function formatMonth(date: Date | string): string {
+  return formatUiDate(date, { month: 'long', year: 'numeric' });
+}
+
+/** With `getFormattingRevision`, what a component needs to draw again when the formats change. */
+export function subscribeFormatting(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+export function getFormattingRevision(): number {
+  return revision;
+}
+
+function notifyFormatting(): void {
+  revision += 1;
+  for (const listener of listeners) listener();
+}
