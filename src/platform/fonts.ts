@@ -1,13 +1,5 @@
 import { isLoaded, loadAsync } from 'expo-font';
+import type { Fonts } from './fontsContract';
 
-/** What `import` or `require` of a font file gives. */
-export type FontFile = string | number;
-
-/** Whether texts can use the family. Fonts that are built into the app are there from the start. */
-export function fontLoaded(family: string): boolean {
-  return isLoaded(family);
-}
-
-export function loadFont(family: string, file: FontFile): Promise<void> {
-  return loadAsync(family, file);
-}
+export const fontLoaded: Fonts['fontLoaded'] = isLoaded;
+export const loadFont: Fonts['loadFont'] = loadAsync;

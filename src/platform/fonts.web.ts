@@ -1,12 +1,9 @@
-import type { FontFile } from './fonts';
+import type { Fonts } from './fontsContract';
 
-export type { FontFile };
+export const fontLoaded: Fonts['fontLoaded'] = (family) =>
+  [...document.fonts].some((font) => font.family === family && font.status === 'loaded');
 
-export function fontLoaded(family: string): boolean {
-  return [...document.fonts].some((font) => font.family === family && font.status === 'loaded');
-}
-
-export async function loadFont(family: string, file: FontFile): Promise<void> {
+export const loadFont: Fonts['loadFont'] = async (family, file) => {
   const font = new FontFace(family, `url(${file})`);
   document.fonts.add(await font.load());
-}
+};

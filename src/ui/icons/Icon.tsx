@@ -36,7 +36,8 @@ type Glyph = { readonly family: string; readonly codePoint: number };
 
 /** The character that draws an icon, and the font that has it. */
 export function iconGlyph(name: IconName | undefined, symbol?: IconSymbol): Glyph | undefined {
-  const listed: IconSymbol | undefined = name && name in iconSymbols ? iconSymbols[name as keyof typeof iconSymbols] : undefined;
+  const listed: IconSymbol | undefined =
+    name && name in iconSymbols ? iconSymbols[name as keyof typeof iconSymbols] : undefined;
   const material = (symbol ?? listed)?.material;
   if (material) return { family: MATERIAL_FAMILY, codePoint: materialGlyphs[material] };
   if (name && name in outlineGlyphs) {

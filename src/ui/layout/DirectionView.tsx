@@ -1,6 +1,5 @@
 import { Platform, View, type ViewProps } from 'react-native';
-
-export type Direction = 'ltr' | 'rtl';
+import type { Direction } from '../../localization/languages';
 
 /** A view whose content runs in the given direction: rows, and the sides named start and end. */
 export function DirectionView({ direction, style, ...view }: ViewProps & { readonly direction: Direction }) {

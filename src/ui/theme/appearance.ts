@@ -1,8 +1,6 @@
 import { Appearance, useColorScheme as usePlatformScheme } from 'react-native';
+import type { AppearancePreference } from '../../vault/deviceItems';
 import { type ColorScheme, type Palette, palettes } from './palette';
-
-/** What the user chose; "system" follows the device. */
-export type AppearancePreference = 'system' | 'light' | 'dark';
 
 /** Overrides the device's colour scheme for the whole app. */
 export function setAppearance(appearance: AppearancePreference): void {

@@ -1,9 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import type { AppearancePreference } from './appearance';
+import type { AppearancePreference } from '../../vault/deviceItems';
 import { type ColorScheme, highContrastPalettes, type Palette, palettes } from './palette';
 import { applyWebAppearance } from './webAppearance';
-
-export type { AppearancePreference };
 
 // react-native-web can read the browser's scheme but not override it, so the choice is kept here.
 let preference: AppearancePreference = 'system';

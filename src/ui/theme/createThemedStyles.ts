@@ -12,6 +12,7 @@ export function createThemedStyles<Sheet>(
 ): () => Sheet {
   const sheets = new WeakMap<Palette, Map<string, Sheet>>();
 
+  // biome-ignore lint/correctness/noComponentHookFactories: made once per module, so the hook keeps its identity
   return function useThemedStyles(): Sheet {
     const palette = useThemeColors();
     const { left, right } = useScreenInset();

@@ -1,4 +1,4 @@
-import type { AppearancePreference } from './appearance';
+import type { AppearancePreference } from '../../vault/deviceItems';
 import { type PaletteToken, tokenNames, tokenValue } from './palette';
 
 const STYLE_ID = 'quonda-palette';

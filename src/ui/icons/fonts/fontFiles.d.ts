@@ -1,4 +1,0 @@
-declare module '*.ttf' {
-  const file: import('../../../platform/fonts').FontFile;
-  export default file;
-}

@@ -1,0 +1,28 @@
+import { numberFormatter } from '../../localization/formatters';
+
+/** The zeros of the digit sets that people type: Arabic-Indic, extended Arabic-Indic, Devanagari, fullwidth. */
+const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
+const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\uff10-\uff19]/g;
+const DIGITS_AND_DIRECTION_MARKS = /[0-9\u200e\u200f\u061c]/g;
+const PLAIN_DECIMAL = /^[+-]?[0-9]+(\.[0-9]*)?$/;
+
+/** Reads a number typed in the user's own digits and decimal mark as plain decimal text, or throws. */
+export function normalizeEntryNumber(text: string, locale: string): string {
+  const mark = decimalMark(locale);
+  const plain = asciiDigits(text.trim()).replaceAll(mark, '.');
+  if (!PLAIN_DECIMAL.test(plain)) throw new Error('Use a decimal amount without thousands separators.');
+  return plain;
+}
+
+function decimalMark(locale: string): string {
+  const sample = numberFormatter(locale, { useGrouping: false }).format(1.1);
+  return asciiDigits(sample).replace(DIGITS_AND_DIRECTION_MARKS, '') || '.';
+}
+
+function asciiDigits(text: string): string {
+  return text.replace(OTHER_DIGITS, (digit) => {
+    const code = digit.charCodeAt(0);
+    const zero = ZEROS.findLast((start) => start <= code) ?? code;
+    return String(code - zero);
+  });
+}

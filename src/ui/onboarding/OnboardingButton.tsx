@@ -1,0 +1,86 @@
+import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { Icon } from '../icons/Icon';
+import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { space } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { cardOutline } from '../theme/cardOutline';
+import { useConcentricCorners } from './concentricCorners';
+
+type OnboardingButtonProps = {
+  readonly label: string;
+  readonly accessibilityLabel?: string | undefined;
+  readonly onPress: () => void;
+  readonly icon?: IconName | undefined;
+  readonly iconSymbol?: IconSymbol | undefined;
+  readonly variant?: 'primary' | 'secondary';
+  readonly disabled?: boolean;
+  readonly loading?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+};
+
+/** The large button of the pages that a new user meets first. */
+export function OnboardingButton({
+  label,
+  accessibilityLabel = label,
+  onPress,
+  icon = isRtl() ? 'arrow-back' : 'arrow-forward',
+  iconSymbol,
+  variant = 'primary',
+  disabled = false,
+  loading = false,
+  style,
+}: OnboardingButtonProps) {
+  const colors = useThemeColors();
+  const corners = useConcentricCorners(20);
+  const primary = variant === 'primary';
+  const color = primary ? colors.white : colors.ink;
+  const look = primary
+    ? { backgroundColor: colors.actionFill }
+    : { backgroundColor: colors.surface, ...cardOutline(colors), borderColor: colors.outlineVariant };
+  const resting = disabled || loading;
+  return (
+    <Pressable
+      role="button"
+      aria-label={accessibilityLabel}
+      aria-busy={loading}
+      disabled={resting}
+      onPress={onPress}
+      testID="onboarding-button"
+      style={({ pressed }) => [
+        styles.button,
+        look,
+        corners.style,
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {corners.probe}
+      <View style={styles.icon}>
+        {loading ? (
+          <ActivityIndicator size="small" color={color} />
+        ) : (
+          <Icon name={icon} {...(iconSymbol && { symbol: iconSymbol })} size={22} color={color} />
+        )}
+      </View>
+      <Text style={[styles.label, { color }]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 60,
+    paddingHorizontal: space.xl,
+    paddingVertical: space.md,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.md,
+  },
+  icon: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  label: { flexShrink: 1, fontSize: 17, fontWeight: '700', textAlign: 'center' },
+  pressed: { opacity: 0.8 },
+  disabled: { opacity: 0.45 },
+});

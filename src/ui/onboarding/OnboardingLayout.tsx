@@ -1,0 +1,271 @@
+import { type ReactNode, useState } from 'react';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import type { Direction } from '../../localization/languages';
+import { tr } from '../../localization/translate';
+import { Icon } from '../icons/Icon';
+import { DirectionView } from '../layout/DirectionView';
+import { useMobileInsets, useScreenGutter } from '../layout/insets';
+import { layout, space } from '../layout/tokens';
+import { useKeyboardVisible } from '../layout/useKeyboardVisible';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { useFocusedFieldReveal } from './focusedField';
+import { type OnboardingMode, useOnboardingMode } from './onboardingMode';
+import { useBackGesture } from './useBackGesture';
+
+const LARGE_TEXT = 1.3;
+const TOOLBAR_HEIGHT = layout.controlHeight + space.sm;
+
+type OnboardingLayoutProps = {
+  readonly direction: Direction;
+  readonly children?: ReactNode;
+  /** Artwork and title block. Wide pages give it a pane of its own. */
+  readonly hero?: ReactNode;
+  /** Whether a page of one column shows the hero above the form. */
+  readonly compactHero?: boolean;
+  /** Asks for two halves, above or beside one another, where the window has room. */
+  readonly stack?: boolean;
+  readonly actions?: ReactNode;
+  readonly onBack?: (() => void) | undefined;
+  readonly backLabel?: string | undefined;
+  readonly backDisabled?: boolean;
+  readonly centered?: boolean;
+};
+
+/** The frame of every page before the first unlock. */
+export function OnboardingLayout({
+  direction,
+  children,
+  hero,
+  compactHero = true,
+  stack = false,
+  actions,
+  onBack,
+  backLabel,
+  backDisabled = false,
+  centered = false,
+}: OnboardingLayoutProps) {
+  const styles = useStyles();
+  const arrangement = useArrangement(Boolean(hero), stack, direction === 'rtl');
+  const { panes, stacked, largeText } = arrangement;
+  const goBack = () => {
+    if (backDisabled) return;
+    Keyboard.dismiss();
+    onBack?.();
+  };
+  const backGesture = useBackGesture(direction, goBack);
+  const actionBar = actions ? <ActionBar narrow={arrangement.narrow}>{actions}</ActionBar> : null;
+
+  return (
+    <DirectionView direction={direction} style={styles.page} {...backGesture}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.content, panes && styles.panes, panes?.row]}>
+        {panes ? (
+          <View testID="onboarding-hero" style={[styles.heroPane, panes.hero]}>
+            {hero}
+          </View>
+        ) : null}
+        <View style={[styles.formPane, panes?.form]}>
+          <FormScroller
+            arrangement={arrangement}
+            clearToolbar={Boolean(onBack)}
+            centered={centered}
+            hero={stacked || (compactHero && !panes && !largeText) ? hero : null}
+            footer={largeText ? actionBar : null}
+          >
+            {children}
+          </FormScroller>
+          {largeText ? null : actionBar}
+        </View>
+      </KeyboardAvoidingView>
+      {panes ? null : <TopFade toolbar={Boolean(onBack)} />}
+      {onBack ? (
+        <BackToolbar
+          rtl={direction === 'rtl'}
+          label={backLabel ?? tr('Back')}
+          disabled={backDisabled}
+          onPress={goBack}
+        />
+      ) : null}
+    </DirectionView>
+  );
+}
+
+type Arrangement = {
+  /** The styles of the two panes, when the hero has one of its own. */
+  readonly panes: ReturnType<typeof paneStyles>;
+  readonly stacked: boolean;
+  readonly largeText: boolean;
+  /** Stacked and paged forms are narrower than others. */
+  readonly narrow: boolean;
+};
+
+function useArrangement(hasHero: boolean, stack: boolean, mirror: boolean): Arrangement {
+  const { width, fontScale } = useWindowDimensions();
+  const mode = useOnboardingMode(stack && hasHero, mirror);
+  const stacked = hasHero && mode.kind === 'stack';
+  return {
+    panes: hasHero ? paneStyles(mode, width) : undefined,
+    stacked,
+    largeText: fontScale > LARGE_TEXT,
+    narrow: stacked || (hasHero && mode.kind === 'pages'),
+  };
+}
+
+function paneStyles(mode: OnboardingMode, windowWidth: number) {
+  switch (mode.kind) {
+    case 'pages': {
+      const { first, gap } = mode.split;
+      return { row: { gap }, hero: { width: first }, form: { width: windowWidth - first - gap } };
+    }
+    case 'columns':
+      return {
+        row: { width: '100%', maxWidth: 1280, alignSelf: 'center' },
+        hero: { flex: 1 },
+        form: { flex: 1, maxWidth: 560 },
+      } as const;
+    case 'stack':
+    case 'phone':
+      return undefined;
+  }
+}
+
+type FormScrollerProps = {
+  readonly arrangement: Arrangement;
+  readonly clearToolbar: boolean;
+  readonly centered: boolean;
+  readonly hero: ReactNode;
+  readonly footer: ReactNode;
+  readonly children: ReactNode;
+};
+
+function FormScroller({ arrangement, clearToolbar, centered, hero, footer, children }: FormScrollerProps) {
+  const styles = useStyles();
+  const { panes, stacked, largeText, narrow } = arrangement;
+  const { fontScale } = useWindowDimensions();
+  const insets = useMobileInsets();
+  const keyboardVisible = useKeyboardVisible();
+  const [viewportHeight, setViewportHeight] = useState(0);
+  const reveal = useFocusedFieldReveal(setViewportHeight);
+  const oneColumn = !panes && !stacked;
+  const paddingTop = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
+  const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - space.lg) / 2) };
+
+  return (
+    <View style={styles.viewport} {...reveal.viewportProps}>
+      <ScrollView
+        {...reveal.scrollerProps}
+        testID="onboarding-form-pane"
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.scrolled, { paddingTop }, !oneColumn && styles.middle]}
+      >
+        {/* A new text size changes every height at once: measuring afresh beats mending old sizes. */}
+        <View
+          key={fontScale}
+          style={[
+            styles.body,
+            narrow && styles.narrow,
+            oneColumn && styles.grow,
+            centered && !largeText && styles.middle,
+            oneColumn && keyboardVisible && !largeText && styles.bottom,
+          ]}
+        >
+          {hero ? <View style={[oneColumn && styles.grow, half, stacked && styles.middle]}>{hero}</View> : null}
+          <View style={half}>{children}</View>
+        </View>
+        {footer}
+      </ScrollView>
+    </View>
+  );
+}
+
+function ActionBar({ narrow, children }: { readonly narrow: boolean; readonly children: ReactNode }) {
+  const styles = useStyles();
+  const { bottom } = useMobileInsets();
+  return (
+    <View
+      testID="onboarding-actions"
+      style={[styles.actions, narrow && styles.narrow, { paddingBottom: bottom + space.lg }]}
+    >
+      {children}
+    </View>
+  );
+}
+
+type BackToolbarProps = {
+  readonly rtl: boolean;
+  readonly label: string;
+  readonly disabled: boolean;
+  readonly onPress: () => void;
+};
+
+function BackToolbar({ rtl, label, disabled, onPress }: BackToolbarProps) {
+  const styles = useStyles();
+  const colors = useThemeColors();
+  const { top } = useMobileInsets();
+  const gutter = useScreenGutter();
+  return (
+    <View style={[styles.toolbar, gutter, { paddingTop: top + space.xs }]}>
+      <Pressable
+        role="button"
+        aria-label={label}
+        disabled={disabled}
+        onPress={onPress}
+        testID="onboarding-back"
+        style={({ pressed }) => [styles.back, (pressed || disabled) && styles.dimmed]}
+      >
+        <Icon name={rtl ? 'chevron-forward' : 'chevron-back'} color={colors.ink} />
+      </Pressable>
+    </View>
+  );
+}
+
+/** Lets content that scrolls under the status bar and the back button fade out. */
+function TopFade({ toolbar }: { readonly toolbar: boolean }) {
+  const { background } = useThemeColors();
+  const { top } = useMobileInsets();
+  const height = top + (toolbar ? TOOLBAR_HEIGHT : space.lg);
+  const backgroundImage = `linear-gradient(to bottom, ${background} 60%, ${background}00 100%)`;
+  return <View aria-hidden style={[fade.view, { height, backgroundImage }]} />;
+}
+
+const fade = StyleSheet.create({
+  view: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'none' },
+});
+
+const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.background },
+    content: { flex: 1 },
+    panes: { flexDirection: 'row' },
+    heroPane: { alignItems: 'center', justifyContent: 'center' },
+    formPane: { flex: 1 },
+    viewport: { flex: 1 },
+    scrolled: { flexGrow: 1, paddingBottom: space.lg },
+    body: { width: '100%', maxWidth: 560, alignSelf: 'center', ...sidePadding },
+    narrow: { maxWidth: 440 },
+    grow: { flexGrow: 1 },
+    middle: { justifyContent: 'center' },
+    bottom: { justifyContent: 'flex-end' },
+    actions: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: space.md, gap: space.md, ...sidePadding },
+    toolbar: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', pointerEvents: 'box-none' },
+    back: {
+      width: layout.controlHeight,
+      height: layout.controlHeight,
+      borderRadius: layout.controlHeight / 2,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.surfaceMuted,
+    },
+    dimmed: { opacity: 0.5 },
+  }),
+);

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { tr } from '../../localization/translate';
+import { loadPassphraseRules, type PassphraseStrength, passwordStrength } from '../../vault/passphrase';
+
+const PAUSE_MS = 200;
+
+/** Judges a new passphrase when typing pauses. Until then it is a placeholder that is not valid. */
+export function usePasswordStrength(
+  passphrase: string,
+  userInputs: readonly string[],
+  language: string,
+  enabled = true,
+): PassphraseStrength {
+  const request = enabled ? JSON.stringify([passphrase, userInputs, language]) : '';
+  const [judged, setJudged] = useState<{ readonly request: string; readonly strength: PassphraseStrength }>();
+
+  useEffect(() => {
+    if (!request) {
+      setJudged(undefined);
+      return undefined;
+    }
+    let wanted = true;
+    const timer = setTimeout(async () => {
+      await loadPassphraseRules();
+      if (!wanted) return;
+      const [typed, inputs, tag] = JSON.parse(request) as [string, string[], string];
+      setJudged({ request, strength: passwordStrength(typed, inputs, tag) });
+    }, PAUSE_MS);
+    return () => {
+      wanted = false;
+      clearTimeout(timer);
+    };
+  }, [request]);
+
+  if (request && judged?.request === request) return judged.strength;
+  return { score: 0, label: '…', checks: [tr('Checking passphrase…', language)], valid: false };
+}
