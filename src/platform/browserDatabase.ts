@@ -1,0 +1,79 @@
+import { type DBSchema, type IDBPDatabase, type IDBPObjectStore, openDB } from 'idb';
+import { storageFull } from './storageFull';
+
+/** Texts by text key. */
+interface TextStore {
+  readonly key: string;
+  readonly value: string;
+}
+
+interface BrowserSchema extends DBSchema {
+  'encrypted-vault': TextStore;
+  'device-items': TextStore;
+}
+
+type StoreName = 'encrypted-vault' | 'device-items';
+
+export const WEB_STORE_NAME = 'encrypted-vault';
+export const DEVICE_ITEMS_STORE = 'device-items';
+
+/** An open handle. Whoever opened it closes it. */
+export type BrowserDatabase = IDBPDatabase<BrowserSchema>;
+export type BrowserStore<Name extends StoreName = typeof WEB_STORE_NAME> = IDBPObjectStore<
+  BrowserSchema,
+  [Name],
+  Name,
+  'readwrite'
+>;
+
+/** The one database of the browser build: the vault and its header live and die together. */
+export function openBrowserDatabase(): Promise<BrowserDatabase> {
+  return openDB<BrowserSchema>('quonda', 1, {
+    upgrade(database) {
+      database.createObjectStore(WEB_STORE_NAME);
+      database.createObjectStore(DEVICE_ITEMS_STORE);
+    },
+  });
+}
+
+/**
+ * Runs the steps as one change of a store: all of it is on disk when this completes, or none of it ever.
+ * The message is for a browser that gives up without saying why.
+ */
+export async function transact<Name extends StoreName>(
+  database: BrowserDatabase,
+  name: Name,
+  abortMessage: string,
+  steps: (store: BrowserStore<Name>) => Promise<void>,
+): Promise<void> {
+  const transaction = database.transaction<Name, 'readwrite'>(name, 'readwrite', { durability: 'strict' });
+  const done = transaction.done.catch(() => {
+    throw storageFull(transaction.error) ?? transaction.error ?? new Error(abortMessage);
+  });
+  try {
+    await steps(transaction.store);
+  } catch (error) {
+    try {
+      transaction.abort();
+    } catch {
+      return done; // The browser had ended it, and knows why.
+    }
+    await done.catch(() => undefined);
+    throw storageFull(error) ?? error;
+  }
+  await done;
+}
+
+/** All keys that begin with the prefix. */
+export function prefixRange(prefix: string): IDBKeyRange {
+  const afterLast = String.fromCharCode(prefix.charCodeAt(prefix.length - 1) + 1);
+  return IDBKeyRange.bound(prefix, prefix.slice(0, -1) + afterLast, false, true);
+}
+
+/**
+ * Asks the browser not to clear this site's data when its disk runs low. A browser may ask the person or decide by
+ * itself, so nothing waits for the answer.
+ */
+export function requestPersistentStorage(): void {
+  void globalThis.navigator?.storage?.persist?.().catch(() => undefined);
+}
