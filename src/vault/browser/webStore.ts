@@ -1,0 +1,274 @@
+import type { VaultSnapshot, Wallet } from '../../ledger/types';
+import {
+  type BrowserDatabase,
+  type BrowserStore,
+  prefixRange,
+  transact,
+  WEB_STORE_NAME,
+} from '../../platform/browserDatabase';
+import { exactJson } from '../canonicalJson';
+import type { DataKey, VaultHeader } from '../keys';
+import { type RecordCipher, recordCipher } from '../recordCipher';
+
+export const WEB_HEAD_KEY = 'quonda.vault.head.v2';
+export const WEB_RECORD_PREFIX = 'quonda.vault.record.v2:';
+export const WEB_ROLLBACK_KEY = 'quonda.vault.snapshot.rollback.v1';
+/** What synchronisation keeps beside the vault. It belongs to the vault that stands there. */
+export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
+
+const HEAD_PURPOSE = 'head';
+const recordPurpose = (key: string) => `record:${key}`;
+
+/** The four lists of a wallet that are stored record by record, each with its letter in the keys. */
+const RECORD_LISTS = [
+  ['transactions', 'e', (record: { readonly id: string }) => record.id],
+  ['recurringEntries', 'r', (record: { readonly id: string }) => record.id],
+  ['budgets', 'b', (record: { readonly id: string }) => record.id],
+  ['tombstones', 'd', (record: Wallet['tombstones'][number]) => `${record.entityType}:${record.entityId}`],
+] as const;
+
+type RecordList = (typeof RECORD_LISTS)[number][0];
+
+/** Everything but the records: small, and written by every save. */
+interface WebVaultHead {
+  readonly snapshot: Omit<VaultSnapshot, 'wallet' | 'wallets'> & {
+    readonly active: string;
+    readonly multiple: boolean;
+  };
+  readonly wallets: readonly HeadWallet[];
+}
+
+type HeadWallet = Omit<Wallet, RecordList> & {
+  /** The keys of each list's records, in the list's order. */
+  readonly records: { readonly [List in RecordList]?: readonly string[] };
+};
+
+type Records = ReadonlyMap<string, object>;
+
+/** The records last read or written, by key. A save skips those that are still the same. */
+let stored: { readonly vaultId: string; readonly records: Records } | undefined;
+
+/** Drops the records held for comparison, so that nothing of a locked vault stays in memory. */
+export function forgetStoredRecords(): void {
+  stored = undefined;
+}
+
+export async function readWebSnapshot(
+  database: BrowserDatabase,
+  dataKey: DataKey,
+  header: VaultHeader,
+): Promise<VaultSnapshot | undefined> {
+  const { sealedHead, sealedRecords } = await readEntries(database);
+  if (sealedHead === undefined) return undefined;
+  const cipher = recordCipher(dataKey, header.vaultId);
+  try {
+    const head = (await cipher.open(sealedHead, HEAD_PURPOSE)) as WebVaultHead;
+    const records = new Map<string, object>();
+    const wallets = [];
+    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher, records));
+    const { active, multiple, ...snapshot } = head.snapshot;
+    const wallet = wallets.find((candidate) => candidate.settings.walletId === active);
+    if (!wallet) throw incomplete();
+    stored = { vaultId: header.vaultId, records };
+    return multiple ? { ...snapshot, wallet, wallets } : { ...snapshot, wallet };
+  } finally {
+    cipher.dispose();
+  }
+}
+
+async function readEntries(database: BrowserDatabase) {
+  try {
+    const { store, done } = database.transaction(WEB_STORE_NAME);
+    const records = prefixRange(WEB_RECORD_PREFIX);
+    const [sealedHead, keys, values] = await Promise.all([
+      store.get(WEB_HEAD_KEY),
+      store.getAllKeys(records),
+      store.getAll(records),
+      done,
+    ]);
+    return { sealedHead, sealedRecords: new Map(keys.map((key, index) => [key, values[index]])) };
+  } finally {
+    database.close();
+  }
+}
+
+async function openWallet(
+  { records: keys, ...members }: HeadWallet,
+  sealed: ReadonlyMap<string, string | undefined>,
+  cipher: RecordCipher,
+  opened: Map<string, object>,
+): Promise<Wallet> {
+  const openRecord = async (key: string) => {
+    const text = sealed.get(key);
+    if (typeof text !== 'string') throw incomplete();
+    const record = (await cipher.open(text, recordPurpose(key))) as object;
+    opened.set(key, record);
+    return record;
+  };
+  const lists: Partial<Record<RecordList, object[]>> = {};
+  for (const [list] of RECORD_LISTS) {
+    const listed = keys[list];
+    if (listed) lists[list] = await Promise.all(listed.map(openRecord));
+  }
+  return { ...members, ...lists } as Wallet;
+}
+
+const incomplete = () => new Error('The browser vault is incomplete or damaged.');
+
+/**
+ * Stores the snapshot; only the head and the records that changed are sealed and written. With `journal` the store's
+ * earlier entries are kept for a rollback, and the new vault starts without the old one's sync state.
+ */
+export async function writeWebSnapshot(
+  database: BrowserDatabase,
+  dataKey: DataKey,
+  header: VaultHeader,
+  snapshot: VaultSnapshot,
+  journal = false,
+): Promise<void> {
+  try {
+    const { head, records } = split(snapshot);
+    const previous = !journal && stored?.vaultId === header.vaultId ? stored.records : undefined;
+    forgetStoredRecords();
+    const sealed = await seal(dataKey, header, head, changedRecords(records, previous));
+    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
+      if (journal) {
+        await store.put(await journalOf(store), WEB_ROLLBACK_KEY);
+        store.delete(prefixRange(WEB_SYNC_PREFIX));
+      }
+      const keys = previous?.keys() ?? (await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX)));
+      for (const key of keys) if (!records.has(key)) store.delete(key);
+      for (const [key, value] of sealed) store.put(value, key);
+    });
+    stored = { vaultId: header.vaultId, records };
+  } finally {
+    database.close();
+  }
+}
+
+function changedRecords(records: Records, previous: Records | undefined): Records {
+  if (!previous) return records;
+  const unchanged = (key: string, record: object) => {
+    const before = previous.get(key);
+    return before === record || (before !== undefined && exactJson(before) === exactJson(record));
+  };
+  return new Map([...records].filter(([key, record]) => !unchanged(key, record)));
+}
+
+/** The whole snapshot as sealed entries, the head first. Touches no storage. */
+export async function sealWebVault(
+  dataKey: DataKey,
+  header: VaultHeader,
+  snapshot: VaultSnapshot,
+): Promise<[key: string, value: string][]> {
+  const { head, records } = split(snapshot);
+  return seal(dataKey, header, head, records);
+}
+
+async function seal(
+  dataKey: DataKey,
+  header: VaultHeader,
+  head: WebVaultHead,
+  records: Records,
+): Promise<[key: string, value: string][]> {
+  const cipher = recordCipher(dataKey, header.vaultId);
+  const sealRecord = async ([key, record]: [string, object]): Promise<[string, string]> => [
+    key,
+    await cipher.seal(record, recordPurpose(key)),
+  ];
+  try {
+    return [
+      [WEB_HEAD_KEY, await cipher.seal(head, HEAD_PURPOSE)],
+      ...(await Promise.all([...records].map(sealRecord))),
+    ];
+  } finally {
+    cipher.dispose();
+  }
+}
+
+function split(snapshot: VaultSnapshot): { readonly head: WebVaultHead; readonly records: Records } {
+  const { wallet: active, wallets, ...members } = snapshot;
+  const records = new Map<string, object>();
+  return {
+    head: {
+      snapshot: { ...members, active: active.settings.walletId, multiple: wallets !== undefined },
+      wallets: (wallets ?? [active]).map((wallet) => splitWallet(wallet, records)),
+    },
+    records,
+  };
+}
+
+function splitWallet(wallet: Wallet, records: Map<string, object>): HeadWallet {
+  const { transactions, recurringEntries, budgets, tombstones, ...members } = wallet;
+  const lists: Partial<Record<RecordList, readonly string[]>> = {};
+  for (const [list, letter, nameOf] of RECORD_LISTS) {
+    const prefix = `${WEB_RECORD_PREFIX}${wallet.settings.walletId}/${letter}/`;
+    lists[list] = wallet[list]?.map((record) => {
+      const key = prefix + nameOf(record as never);
+      if (records.has(key)) throw new Error('The vault has two records with the same id. No changes were saved.');
+      records.set(key, record);
+      return key;
+    });
+  }
+  return { ...members, records: lists };
+}
+
+/** Every entry as it stands, but for an earlier journal. */
+async function journalOf(store: BrowserStore): Promise<string> {
+  const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()]);
+  const entries = keys.map((key, index): [string, string | undefined] => [key, values[index]]);
+  const records = entries.filter(([key]) => key !== WEB_ROLLBACK_KEY);
+  if (!records.every(isTextPair)) throw new Error('Browser vault contains an invalid encrypted record.');
+  return JSON.stringify({ version: 2, records });
+}
+
+const isTextPair = (pair: unknown): pair is [string, string] =>
+  Array.isArray(pair) && pair.length === 2 && pair.every((part) => typeof part === 'string');
+
+/** Puts the store back to what the journal kept. Without a journal nothing changes. */
+export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<void> {
+  forgetStoredRecords();
+  try {
+    await transact(database, WEB_STORE_NAME, 'Browser rollback was aborted.', async (store) => {
+      const journal = await store.get(WEB_ROLLBACK_KEY);
+      if (journal === undefined) return;
+      const { records } = JSON.parse(journal) as { readonly records?: unknown };
+      if (!Array.isArray(records) || !records.every((pair) => isTextPair(pair) && pair[0] !== WEB_ROLLBACK_KEY)) {
+        throw new Error('Browser rollback journal is invalid.');
+      }
+      store.clear();
+      for (const [key, value] of records) store.put(value, key);
+    });
+  } finally {
+    database.close();
+  }
+}
+
+/** Accepts the vault that stands: what it replaced can no longer come back. */
+export async function dropWebJournal(database: BrowserDatabase): Promise<void> {
+  try {
+    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', (store) =>
+      store.delete(WEB_ROLLBACK_KEY),
+    );
+  } finally {
+    database.close();
+  }
+}
+
+export async function deleteWebSnapshot(database: BrowserDatabase): Promise<void> {
+  forgetStoredRecords();
+  try {
+    await transact(database, WEB_STORE_NAME, 'Browser vault deletion was aborted.', (store) => store.clear());
+  } finally {
+    database.close();
+  }
+}
+
+/** A store that cannot be read fails: "no vault" would have its header removed. */
+export async function hasWebSnapshot(database: BrowserDatabase): Promise<boolean> {
+  try {
+    return (await database.count(WEB_STORE_NAME, WEB_HEAD_KEY)) > 0;
+  } finally {
+    database.close();
+  }
+}

@@ -1,0 +1,74 @@
+import { openBrowserDatabase, requestPersistentStorage } from '../platform/browserDatabase';
+import { webVaultLease } from './browser/tabLease';
+import {
+  deleteWebSnapshot,
+  dropWebJournal,
+  forgetStoredRecords,
+  hasWebSnapshot,
+  readWebSnapshot,
+  rollbackWebSnapshot,
+  writeWebSnapshot,
+} from './browser/webStore';
+import { openVault } from './openVault';
+import type { VaultRepository } from './repositoryContract';
+import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
+import { vaultWrites } from './writeQueue';
+
+/** False until a replacement has put the old vault aside: a journal found then is not its own. */
+let ownJournal = true;
+
+export const vaultRepository: VaultRepository = {
+  load: (dataKey, header) =>
+    access(async () => {
+      closeVault();
+      const snapshot = await readWebSnapshot(await openBrowserDatabase(), dataKey, header);
+      if (!snapshot) return undefined;
+      const checked = checkSnapshotTotals(snapshot);
+      openVault.open();
+      requestPersistentStorage();
+      return checked;
+    }),
+  async save(dataKey, header, snapshot) {
+    const canonical = snapshotForStore(snapshot);
+    await access(async () => {
+      openVault.assert();
+      await writeWebSnapshot(await openBrowserDatabase(), dataKey, header, canonical);
+    });
+  },
+  async replace(dataKey, header, snapshot) {
+    ownJournal = false;
+    const canonical = snapshotForStore(snapshot);
+    checkSnapshotTotals(canonical);
+    await access(async () => {
+      await writeWebSnapshot(await openBrowserDatabase(), dataKey, header, canonical, true);
+      ownJournal = true;
+      openVault.open();
+      requestPersistentStorage();
+    });
+  },
+  finalizeReplacement: () => access(async () => dropWebJournal(await openBrowserDatabase())),
+  rollbackReplacement: () =>
+    access(async () => {
+      if (ownJournal) await rollbackWebSnapshot(await openBrowserDatabase());
+    }),
+  close: () => vaultWrites.enqueue(async () => closeVault()),
+  delete: () =>
+    access(async () => {
+      closeVault();
+      await deleteWebSnapshot(await openBrowserDatabase());
+    }),
+  exists: () => access(async () => hasWebSnapshot(await openBrowserDatabase())),
+};
+
+function closeVault(): void {
+  openVault.close();
+  forgetStoredRecords();
+}
+
+/** One access after another, and only by the page that holds the vault. */
+function access<T>(task: () => Promise<T>): Promise<T> {
+  return vaultWrites.enqueue(async () => {
+    webVaultLease.assertHeld();
+    return task();
+  });
+}
