@@ -23,6 +23,19 @@ export function canonicalRate(rate: string | number): string {
   return decimalText(numerator, denominator);
 }
 
+/** The canonical text, or nothing for a value that is no rate. */
+export function canonicalRateOf(rate: string | number): string | undefined {
+  try {
+    return canonicalRate(rate);
+  } catch {
+    return undefined;
+  }
+}
+
+export function isCanonicalRate(value: unknown): value is string {
+  return typeof value === 'string' && canonicalRateOf(value) === value;
+}
+
 export function exactRateRatio(rate: string | number): RationalRate {
   const { numerator, denominator } = decimalFraction(canonicalRate(rate));
   const divisor = commonDivisor(numerator, denominator);

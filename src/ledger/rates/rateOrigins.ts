@@ -12,7 +12,7 @@ import type {
   Timestamp,
   Wallet,
 } from '../types';
-import { canonicalRate } from './exactRates';
+import { canonicalRate, canonicalRateOf, isCanonicalRate } from './exactRates';
 import { quoteMatchesMoney } from './referenceQuotes';
 
 const RETRIEVALS: readonly unknown[] = [
@@ -66,7 +66,7 @@ export function validRateOrigin(
     (!from || origin.from === from) &&
     (!to || origin.to === to) &&
     isCanonicalRate(origin.rateText) &&
-    (!rate || origin.rateText === rate || origin.rateText === canonicalOrNothing(rate)) &&
+    (!rate || origin.rateText === rate || origin.rateText === canonicalRateOf(rate)) &&
     recordTimestamp(origin.confirmedAt) &&
     validProof(origin)
   );
@@ -176,16 +176,4 @@ function validPolicyMark(value: unknown): boolean {
   if (typeof value !== 'object' || value === null) return false;
   const { id, revision } = value as { id?: unknown; revision?: unknown };
   return typeof id === 'string' && id.length >= 1 && id.length <= 512 && recordRevision(revision);
-}
-
-export function isCanonicalRate(value: unknown): value is string {
-  return typeof value === 'string' && canonicalOrNothing(value) === value;
-}
-
-function canonicalOrNothing(rate: string | number): string | undefined {
-  try {
-    return canonicalRate(rate);
-  } catch {
-    return undefined;
-  }
 }
