@@ -1,0 +1,24 @@
+/** A fingerprint of what a form's figures rest on: it is taken when the form opens and asserted when it saves. */
+import type { WalletContext } from '../requests';
+import type { Wallet } from '../types';
+
+export function captureWalletContext(wallet: Wallet): Required<WalletContext> {
+  const { walletId, baseCurrency, financialRevision = 0, currencyPrecision = null } = wallet.settings;
+  return { walletId, baseCurrency, financialRevision, precisionKey: JSON.stringify(currencyPrecision) };
+}
+
+/** A context without a precision key matches any precision. */
+export function assertWalletContext(wallet: Wallet, context: WalletContext | undefined): void {
+  const current = captureWalletContext(wallet);
+  const matches =
+    context?.walletId === current.walletId &&
+    context.baseCurrency === current.baseCurrency &&
+    context.financialRevision === current.financialRevision &&
+    (context.precisionKey ?? current.precisionKey) === current.precisionKey;
+  if (!matches) throw new Error('This wallet or its currency changed. Close this preview and start again.');
+}
+
+/** Open forms start over when this text changes. */
+export function walletContextKey(wallet: Wallet): string {
+  return JSON.stringify(captureWalletContext(wallet));
+}

@@ -1,0 +1,163 @@
+/** What the minor units of a wallet mean: 1234 is 12.34 with two decimal places and 1.234 with three. */
+import {
+  assertCurrencyPrecision,
+  type CurrencyPrecision,
+  currencyMinorDigits,
+  legacyRuntimeMinorDigits,
+  precisionDigits,
+  standardCurrencyPrecision,
+} from '../../localization/currencies';
+import { mapRecords } from '../mapRecords';
+import { ownValue } from '../names';
+import { admitRateMeaning } from '../rates/rateOrigins';
+import { snapshotWallets } from '../snapshot/snapshotWallets';
+import type { MoneyRecord, RecurringRule, VaultSnapshot, Wallet } from '../types';
+
+type BaseMoney = Pick<MoneyRecord, 'baseCurrency' | 'baseMinorDigits'>;
+type OriginalMoney = Pick<MoneyRecord, 'originalCurrency' | 'originalMinorDigits'>;
+/** The digits that a person chose for an older backup: by wallet id, then by currency. */
+export type PrecisionAnswers = Readonly<Record<string, Readonly<Record<string, number>>>>;
+
+/** Wallets, and records under a precision, that agree. They never change, so they still do. */
+const agreeingWallets = new WeakSet<Wallet>();
+const agreeingRecords = new WeakMap<MoneyRecord, CurrencyPrecision>();
+
+export function walletCurrencies(wallet: Wallet): string[] {
+  const codes = new Set([wallet.settings.baseCurrency]);
+  const addRecord = (record: MoneyRecord) => codes.add(record.baseCurrency).add(record.originalCurrency);
+  for (const budget of wallet.budgets) codes.add(budget.currency);
+  wallet.transactions.forEach(addRecord);
+  for (const rule of wallet.recurringEntries) {
+    addRecord(rule);
+    rule.priceChanges?.forEach(addRecord);
+  }
+  for (const pair of Object.keys(wallet.settings.cachedRates ?? {})) {
+    for (const code of pair.split('/')) codes.add(code);
+  }
+  return [...codes].sort();
+}
+
+export function walletDigits(wallet: Wallet, code: string = wallet.settings.baseCurrency): number {
+  return precisionDigits(wallet.settings.currencyPrecision, code);
+}
+
+export function recordBaseDigits(record: BaseMoney, wallet?: Wallet): number {
+  const digits = record.baseMinorDigits ?? (wallet && walletDigits(wallet, record.baseCurrency));
+  return currencyMinorDigits(record.baseCurrency, digits);
+}
+
+export function recordOriginalDigits(record: OriginalMoney, wallet?: Wallet): number {
+  const digits = record.originalMinorDigits ?? (wallet && walletDigits(wallet, record.originalCurrency));
+  return currencyMinorDigits(record.originalCurrency, digits);
+}
+
+/**
+ * The wallet with its precision written down, and on every money record the digits it was saved with. Digits that a
+ * record already has are never changed: where they disagree, the wallet is refused.
+ */
+export function pinWalletPrecision(
+  wallet: Wallet,
+  precision: CurrencyPrecision = wallet.settings.currencyPrecision ?? standardCurrencyPrecision(),
+): Wallet {
+  assertCurrencyPrecision(precision);
+  const stamp = <T extends MoneyRecord>(record: T) => stampedRecord(record, precision);
+  const transactions = mapRecords(wallet.transactions, stamp);
+  const recurringEntries = mapRecords(wallet.recurringEntries, (rule) => stampedRule(rule, stamp));
+  const unchanged =
+    precision === wallet.settings.currencyPrecision &&
+    transactions === wallet.transactions &&
+    recurringEntries === wallet.recurringEntries;
+  const pinned = unchanged
+    ? wallet
+    : { ...wallet, settings: { ...wallet.settings, currencyPrecision: precision }, transactions, recurringEntries };
+  assertWalletPrecision(pinned);
+  return pinned;
+}
+
+/** A wallet from before precision was recorded means what this device's own currency data says. */
+export function pinLocalWalletPrecision(wallet: Wallet): Wallet {
+  if (wallet.settings.currencyPrecision) return pinWalletPrecision(wallet);
+  const overrides = Object.fromEntries(walletCurrencies(wallet).map((code) => [code, legacyRuntimeMinorDigits(code)]));
+  return pinWalletPrecision(wallet, { version: 1, origin: 'legacy-device', overrides });
+}
+
+export function assertWalletPrecision(wallet: Wallet): void {
+  if (agreeingWallets.has(wallet)) return;
+  const precision = wallet.settings.currencyPrecision;
+  if (precision !== undefined) assertCurrencyPrecision(precision);
+  const assertAgrees = (record: MoneyRecord) => assertRecordPrecision(record, precision);
+  wallet.transactions.forEach(assertAgrees);
+  for (const rule of wallet.recurringEntries) {
+    assertAgrees(rule);
+    rule.priceChanges?.forEach(assertAgrees);
+  }
+  agreeingWallets.add(wallet);
+}
+
+/** Amounts of two wallets can be put together only where they mean the same. */
+export function assertCompatibleWalletPrecision(first: Wallet, second: Wallet): void {
+  const shared = new Set(walletCurrencies(second));
+  for (const code of walletCurrencies(first)) {
+    if (shared.has(code) && walletDigits(first, code) !== walletDigits(second, code)) {
+      throw new Error('These wallets use different decimal settings. Add the backup as a separate wallet instead.');
+    }
+  }
+}
+
+export function needsPrecisionReview(snapshot: VaultSnapshot): boolean {
+  return snapshotWallets(snapshot).some((wallet) => !wallet.settings.currencyPrecision);
+}
+
+export function requireReviewedPrecision(snapshot: VaultSnapshot): void {
+  if (needsPrecisionReview(snapshot)) throw unreviewed();
+  snapshotWallets(snapshot).forEach(assertWalletPrecision);
+}
+
+/** An older backup whose wallets mean what the person said about each of their currencies. */
+export function reviewImportedPrecision(snapshot: VaultSnapshot, answers: PrecisionAnswers): VaultSnapshot {
+  const pinned = snapshotWallets(snapshot).map((wallet) => {
+    if (wallet.settings.currencyPrecision) return pinWalletPrecision(wallet);
+    const digits = ownValue(answers, wallet.settings.walletId);
+    const complete = digits && walletCurrencies(wallet).every((code) => ownValue(digits, code) !== undefined);
+    if (!complete) throw unreviewed();
+    return pinWalletPrecision(wallet, { version: 1, origin: 'reviewed-import', overrides: { ...digits } });
+  });
+  const active = pinned.find(({ settings }) => settings.walletId === snapshot.wallet.settings.walletId);
+  if (!active) throw new Error('The backup has an inconsistent active wallet.');
+  return { ...snapshot, wallet: active, ...(snapshot.wallets && { wallets: pinned }) };
+}
+
+function stampedRecord<T extends MoneyRecord>(record: T, { overrides }: CurrencyPrecision): T {
+  const { baseCurrency, originalCurrency } = record;
+  const baseMinorDigits = record.baseMinorDigits ?? currencyMinorDigits(baseCurrency, overrides[baseCurrency]);
+  const originalMinorDigits =
+    record.originalMinorDigits ?? currencyMinorDigits(originalCurrency, overrides[originalCurrency]);
+  const complete = baseMinorDigits === record.baseMinorDigits && originalMinorDigits === record.originalMinorDigits;
+  return admitRateMeaning(complete ? record : { ...record, baseMinorDigits, originalMinorDigits });
+}
+
+function stampedRule(rule: RecurringRule, stamp: <T extends MoneyRecord>(record: T) => T): RecurringRule {
+  const stamped = stamp(rule);
+  if (!rule.priceChanges) return stamped;
+  const priceChanges = mapRecords(rule.priceChanges, stamp);
+  return priceChanges === rule.priceChanges ? stamped : { ...stamped, priceChanges };
+}
+
+function assertRecordPrecision(record: MoneyRecord, precision: CurrencyPrecision | undefined): void {
+  if (precision && agreeingRecords.get(record) === precision) return;
+  const { baseCurrency, originalCurrency, baseMinorDigits, originalMinorDigits } = record;
+  const expectedBase = currencyMinorDigits(baseCurrency, precision?.overrides[baseCurrency]);
+  const expectedOriginal = currencyMinorDigits(originalCurrency, precision?.overrides[originalCurrency]);
+  const agrees =
+    currencyMinorDigits(baseCurrency, baseMinorDigits ?? expectedBase) === expectedBase &&
+    currencyMinorDigits(originalCurrency, originalMinorDigits ?? expectedOriginal) === expectedOriginal;
+  if (!precision) return;
+  if (!agrees) {
+    throw new Error('The saved decimal settings disagree with these records. No amounts were changed.');
+  }
+  agreeingRecords.set(record, precision);
+}
+
+function unreviewed(): Error {
+  return new Error('Review the amounts in this older backup before importing.');
+}
