@@ -1,0 +1,37 @@
+/** Counts the entries ever added to a wallet, for the backup reminder after 25 new ones. Deleting lowers nothing. */
+import { ListMemory } from './listMemory';
+import type { Transaction, Wallet } from './types';
+
+const REMINDER_STEP = 25;
+
+export function transactionReminderSequence({ settings, transactions }: Wallet): number {
+  return Math.max(
+    settings.transactionReminderSequence ?? transactions.length,
+    settings.transactionsAtLastBackup ?? 0,
+    settings.transactionsAtLastReminder ?? 0,
+  );
+}
+
+/** A wallet new to the vault has no previous one and starts counting with the next change. */
+export function advanceTransactionReminder(previous: Wallet | undefined, next: Wallet): Wallet {
+  if (!previous) return next;
+  const added = countNewEntries(previous.transactions, next.transactions);
+  const value = Math.max(transactionReminderSequence(next), transactionReminderSequence(previous) + added);
+  if (!Number.isSafeInteger(value)) throw new Error('The transaction reminder counter is too large.');
+  if (next.settings.transactionReminderSequence === value) return next;
+  return { ...next, settings: { ...next.settings, transactionReminderSequence: value } };
+}
+
+export function transactionBackupReminderDue(sequence: number, atLastBackup: number, atLastReminder: number): boolean {
+  return sequence - Math.max(atLastBackup, atLastReminder) >= REMINDER_STEP;
+}
+
+/** How many ids of `next` no entry of `previous` has. */
+function countNewEntries(previous: readonly Transaction[], next: readonly Transaction[]): number {
+  const earlier = new ListMemory<Transaction, true>();
+  earlier.keep(previous, true);
+  const added = earlier.recall(next)?.added ?? next;
+  const ids = new Set(added.map(({ id }) => id));
+  for (const { id } of previous) ids.delete(id);
+  return ids.size;
+}
