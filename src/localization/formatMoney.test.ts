@@ -1,0 +1,78 @@
+import * as fc from 'fast-check';
+import { expect, test } from 'vitest';
+import { currencyMinorDigits } from './currencies';
+import { ISO_4217_FIAT_CURRENCIES } from './currencyData';
+import { formatMinorMoney } from './formatMoney';
+import { decimalToMinor } from './money';
+
+// Grouping by two, no grouping of thousands, other digits, signs and marks of direction on all sides.
+const LOCALES = [
+  'en-US',
+  'en-IN',
+  'es-ES',
+  'pl-PL',
+  'de-CH',
+  'pt-CV',
+  'sv-SE',
+  'fa-IR',
+  'ar-LB-u-ca-gregory-nu-arab',
+  'ar-LB-u-ca-gregory-nu-latn',
+  'fr-GB-u-ca-gregory-nu-latn',
+  'ff-Adlm-GN',
+];
+const locale = fc.constantFrom(...LOCALES);
+const currency = fc.constantFrom(...ISO_4217_FIAT_CURRENCIES);
+
+test("an amount of any size has the platform's layout", () => {
+  const amount = fc.oneof(fc.maxSafeInteger(), fc.integer({ min: -20_000, max: 2_000_000 }), fc.bigInt());
+  fc.assert(
+    fc.property(locale, currency, amount, fc.boolean(), fc.nat(3), (locale, currency, amount, alwaysSign, digits) => {
+      const platform = new Intl.NumberFormat(locale, {
+        style: 'currency',
+        currency,
+        signDisplay: alwaysSign ? 'always' : 'auto',
+        minimumFractionDigits: digits,
+        maximumFractionDigits: digits,
+      });
+      // This platform formats a decimal text of any length exactly. Phones don't.
+      const expected = platform.format(`${amount}e-${digits}` as unknown as number);
+      expect(formatMinorMoney(amount, currency, locale, alwaysSign, digits)).toBe(expected);
+    }),
+    { numRuns: 1000 },
+  );
+});
+
+test('a formatted amount, read back, is the same amount', () => {
+  const readable = fc.constantFrom('en-GB-u-ca-gregory-nu-latn', 'ar-LB-u-ca-gregory-nu-arab');
+  fc.assert(
+    fc.property(readable, currency, fc.maxSafeInteger(), (locale, currency, amount) => {
+      const shown = formatMinorMoney(amount, currency, locale);
+      const figure = shown.match(/[\d\u0660-\u0669][\d\u0660-\u0669.,\u066b\u066c]*/)?.[0] ?? '';
+      const sign = shown.includes('-') ? '-' : '';
+      expect(decimalToMinor(sign + figure.replaceAll(',', ''), currency)).toBe(amount);
+    }),
+  );
+});
+
+test.each([
+  [-5, 'USD', false, '-$0.05'],
+  [5, 'USD', true, '+$0.05'],
+  [0, 'USD', true, '+$0.00'],
+  [7, 'KWD', false, 'KWD\u00a00.007'],
+  [1234, 'JPY', false, '¥1,234'],
+  [2n ** 63n, 'USD', false, '$92,233,720,368,547,758.08'],
+])('shows %s %s', (amount, code, alwaysSign, text) => {
+  expect(formatMinorMoney(amount, code, 'en-US', alwaysSign)).toBe(text);
+});
+
+test("decimal places are ours, not the platform's", () => {
+  for (const code of ['LBP', 'PKR', 'IQD']) {
+    const digits = formatMinorMoney(1, code, 'en-US').replace(/^.*\./, '');
+    expect(digits).toHaveLength(currencyMinorDigits(code));
+  }
+});
+
+test('refuses a fraction and a malformed locale', () => {
+  expect(() => formatMinorMoney(1.5, 'USD', 'en-US')).toThrow('Invalid monetary amount.');
+  expect(() => formatMinorMoney(1, 'USD', 'not a locale')).toThrow(RangeError);
+});
