@@ -1,5 +1,5 @@
 import { readFile, writeFile } from 'node:fs/promises';
-import { chromium } from 'playwright-core';
+import { chromium } from 'playwright';
 import { findBrowser } from './browser.ts';
 
 /** Draws every icon of the app from assets/emblem.svg. Run it after changing the emblem: `npm run icons`. */
