@@ -19,8 +19,7 @@ export function firstDayOf(month: MonthKey): DateKey {
 
 /** The 61 days of the strip: around today while the selected day is among them, else around the selected day. */
 export function stripDays(selected: DateKey, today: DateKey): readonly DateKey[] {
-  const near =
-    selected >= addCalendarDays(today, -STRIP_RADIUS) && selected <= addCalendarDays(today, STRIP_RADIUS);
+  const near = selected >= addCalendarDays(today, -STRIP_RADIUS) && selected <= addCalendarDays(today, STRIP_RADIUS);
   const center = near ? today : selected;
   return Array.from({ length: 2 * STRIP_RADIUS + 1 }, (_, index) => addCalendarDays(center, index - STRIP_RADIUS));
 }

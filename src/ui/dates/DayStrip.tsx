@@ -1,0 +1,100 @@
+import { type ComponentRef, useEffect, useState } from 'react';
+import {
+  type LayoutChangeEvent,
+  type LayoutRectangle,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import type { DateKey } from '../../ledger/types';
+import { space } from '../layout/tokens';
+import { isReducedMotion } from '../motion/reducedMotion';
+import type { DayMark } from './DayMarks';
+import { StripDay } from './StripDay';
+
+export interface DaysProps {
+  readonly selectedDate: DateKey;
+  readonly today: DateKey;
+  readonly marks: ReadonlyMap<DateKey, readonly DayMark[]>;
+  readonly disabled: boolean;
+  readonly onChoose: (day: DateKey) => void;
+  readonly revision: number;
+}
+
+export const noMarks: readonly DayMark[] = [];
+
+/** The days in one row, with the selected one in the middle. */
+export function DayStrip({
+  days,
+  selectedDate,
+  today,
+  marks,
+  ...cell
+}: DaysProps & { readonly days: readonly DateKey[] }) {
+  const { fontScale } = useWindowDimensions();
+  const [scroll] = useState(() => new StripScroll());
+  useEffect(() => scroll.select(selectedDate), [scroll, selectedDate]);
+  return (
+    <ScrollView
+      key={days[0]} // other days are a new strip: a browser reports no frame for a card that only moved
+      ref={scroll.attach}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onLayout={scroll.measure}
+      contentContainerStyle={styles.days}
+    >
+      {days.map((day) => (
+        <StripDay
+          key={day}
+          day={day}
+          selected={day === selectedDate}
+          today={day === today}
+          marks={marks.get(day) ?? noMarks}
+          fontScale={fontScale}
+          onFrame={scroll.keepFrame}
+          {...cell}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Keeps the selected day in the middle: at once when the strip is laid out, gliding when the day changes later. */
+class StripScroll {
+  private scroller: ComponentRef<typeof ScrollView> | null = null;
+  private readonly frames = new Map<DateKey, LayoutRectangle>();
+  private width = 0;
+  private centered = false;
+  private selected: DateKey | undefined;
+
+  readonly attach = (scroller: ComponentRef<typeof ScrollView> | null): void => {
+    this.scroller = scroller;
+  };
+
+  readonly measure = (event: LayoutChangeEvent): void => {
+    this.width = event.nativeEvent.layout.width;
+    this.center(false);
+  };
+
+  readonly keepFrame = (day: DateKey, frame: LayoutRectangle): void => {
+    this.frames.set(day, frame);
+    if (day === this.selected) this.center(false);
+  };
+
+  /** Returns how to call the scrolling off. */
+  select(day: DateKey): () => void {
+    this.selected = day;
+    const frame = requestAnimationFrame(() => this.center(this.centered && !isReducedMotion()));
+    return () => cancelAnimationFrame(frame);
+  }
+
+  private center(animated: boolean): void {
+    const frame = this.selected && this.frames.get(this.selected);
+    if (!frame || this.width === 0) return;
+    this.scroller?.scrollTo({ x: Math.max(0, frame.x - (this.width - frame.width) / 2), animated });
+    this.centered = true;
+  }
+}
+
+const styles = StyleSheet.create({ days: { gap: space.sm, paddingVertical: space.xs } });

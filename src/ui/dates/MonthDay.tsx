@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { DateKey } from '../../ledger/types';
+import { formatUiNumber } from '../../localization/formatDates';
+import { formatDate } from '../../localization/formattingStore';
+import { tr } from '../../localization/translate';
+import { layout } from '../layout/tokens';
+import { chosenProps } from '../settings/chosenProps';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { type DayMark, DayMarks } from './DayMarks';
+
+export interface DayProps {
+  readonly day: DateKey;
+  readonly selected: boolean;
+  readonly today: boolean;
+  readonly marks: readonly DayMark[];
+  readonly disabled: boolean;
+  readonly onChoose: (day: DateKey) => void;
+  /** Draws the day again when the language or a format changes. */
+  readonly revision: number;
+}
+
+/** One day of the month calendar. Kept as drawn, since choosing a day changes two cells of forty. */
+export const MonthDay = memo(function MonthDay({ day, selected, today, marks, disabled, onChoose }: DayProps) {
+  const styles = useDayStyles();
+  return (
+    <Pressable
+      role="button"
+      aria-label={[formatDate(day, fullDate), ...marks.map(markName)].join(', ')}
+      {...chosenProps(selected)}
+      disabled={disabled}
+      onPress={() => onChoose(day)}
+      style={[styles.cell, styles.day, today && styles.today, selected && styles.selected]}
+    >
+      <Text style={[styles.number, selected && styles.selectedNumber]}>{formatUiNumber(Number(day.slice(8)))}</Text>
+      <DayMarks marks={marks} selected={selected} />
+    </Pressable>
+  );
+});
+
+function markName(mark: DayMark): string {
+  switch (mark) {
+    case 'income':
+      return tr('Income');
+    case 'expense':
+      return tr('Expense');
+    case 'scheduled':
+      return tr('Planned');
+  }
+}
+
+const fullDate = { weekday: 'long', year: 'numeric', month: 'long', day: 'numeric' } as const;
+
+export const useDayStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    cell: { width: `${100 / 7}%`, minHeight: layout.controlHeight },
+    day: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: 14,
+      borderWidth: 1.5,
+      borderColor: 'transparent',
+    },
+    today: { borderColor: colors.brand },
+    selected: { backgroundColor: colors.actionFill },
+    number: { color: colors.ink, fontSize: 16, fontVariant: ['tabular-nums'] },
+    selectedNumber: { color: colors.white, fontWeight: '700' },
+  }),
+);

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { DateKey } from '../../ledger/types';
+import { formatUiNumber } from '../../localization/formatDates';
+import { formatDate } from '../../localization/formattingStore';
+import { tr } from '../../localization/translate';
+import { space } from '../layout/tokens';
+import { chosenProps } from '../settings/chosenProps';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { DayMarks } from './DayMarks';
+import type { DayProps } from './MonthDay';
+
+const WIDTH = 62;
+
+interface StripDayProps extends DayProps {
+  readonly fontScale: number;
+  readonly onFrame: (day: DateKey, frame: LayoutRectangle) => void;
+}
+
+/** One day of the strip. Kept as drawn, since choosing a day changes two cards of sixty-one. */
+export const StripDay = memo(function StripDay(props: StripDayProps) {
+  const { day, selected, today, marks, disabled, onChoose, fontScale, onFrame } = props;
+  const styles = useStripDayStyles();
+  const ink = selected && styles.selectedText;
+  return (
+    <Pressable
+      role="button"
+      aria-label={formatDate(day, { year: 'numeric', month: 'long', day: 'numeric' })}
+      {...chosenProps(selected)}
+      disabled={disabled}
+      onPress={() => onChoose(day)}
+      onLayout={(event) => onFrame(day, event.nativeEvent.layout)}
+      style={[styles.card, { minWidth: cardWidth(fontScale) }, selected && styles.selected]}
+    >
+      <Text style={[styles.small, ink]}>{today ? tr('Today') : formatDate(day, { weekday: 'short' })}</Text>
+      <Text style={[styles.number, ink]}>{formatUiNumber(Number(day.slice(8)))}</Text>
+      <Text style={[styles.small, ink]}>{formatDate(day, { month: 'short' })}</Text>
+      {selected && marks.length === 0 ? <View style={styles.dot} /> : <DayMarks marks={marks} selected={selected} />}
+    </Pressable>
+  );
+});
+
+function cardWidth(fontScale: number): number {
+  return fontScale >= 1.4 ? WIDTH * Math.min(fontScale, 2) : WIDTH;
+}
+
+const useStripDayStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    card: {
+      alignItems: 'center',
+      paddingVertical: space.sm,
+      paddingHorizontal: space.sm,
+      gap: 2,
+      borderRadius: 16,
+      borderWidth: 1,
+      borderColor: colors.cardBorder,
+      backgroundColor: colors.surface,
+    },
+    selected: { backgroundColor: colors.actionFill, borderColor: colors.primary },
+    small: { color: colors.muted, fontSize: 12 },
+    number: { color: colors.ink, fontSize: 19, fontWeight: '700', fontVariant: ['tabular-nums'] },
+    selectedText: { color: colors.white },
+    dot: { width: 4, height: 4, margin: 2, borderRadius: 2, backgroundColor: colors.white },
+  }),
+);

@@ -1,0 +1,157 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { selectionTick } from '../../platform/haptics';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconSymbols';
+import { space } from '../layout/tokens';
+import { useReducedMotion } from '../motion/reducedMotion';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { stepAmount } from './stepAmount';
+
+interface AmountStepperProps {
+  readonly accessibilityLabel: string;
+  readonly value: string;
+  /** Receives every new text, typed or stepped. */
+  readonly onChangeText: (text: string) => void;
+  /** Decimal places of the amount's currency. */
+  readonly fractionDigits?: number;
+  /** In whole units of the currency. */
+  readonly step?: string | number;
+  readonly minimum?: string | number;
+  readonly autoFocus?: boolean;
+  readonly disabled?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** An amount to type, or to step with the buttons beside it. */
+export function AmountStepper(props: AmountStepperProps) {
+  const { accessibilityLabel, value, onChangeText, fractionDigits = 2, disabled = false } = props;
+  const colors = useThemeColors();
+  const styles = useStepperStyles();
+  const bump = useBump();
+  const less = stepAmount(value, -1, fractionDigits, props.step, props.minimum);
+  const more = stepAmount(value, 1, fractionDigits, props.step, props.minimum);
+
+  const press = (next: string | undefined, direction: -1 | 1) => {
+    if (disabled || next === undefined) return;
+    onChangeText(next);
+    bump.start(direction);
+  };
+  return (
+    <View style={[styles.row, props.style]}>
+      <StepperButton
+        icon="remove"
+        label={`Decrease ${accessibilityLabel}`}
+        disabled={disabled || less === undefined}
+        onPress={() => press(less, -1)}
+      />
+      <Animated.View style={[styles.field, bump.style]}>
+        <TextInput
+          aria-label={accessibilityLabel}
+          aria-disabled={disabled}
+          value={value}
+          onChangeText={onChangeText}
+          editable={!disabled}
+          autoFocus={props.autoFocus}
+          selectTextOnFocus
+          keyboardType="decimal-pad"
+          placeholder={(0).toFixed(fractionDigits)}
+          placeholderTextColor={colors.muted}
+          style={styles.input}
+        />
+      </Animated.View>
+      <StepperButton
+        icon="add"
+        label={`Increase ${accessibilityLabel}`}
+        disabled={disabled || more === undefined}
+        onPress={() => press(more, 1)}
+      />
+    </View>
+  );
+}
+
+interface StepperButtonProps {
+  readonly icon: IconName;
+  readonly label: string;
+  readonly disabled: boolean;
+  readonly onPress: () => void;
+}
+
+export function StepperButton({ icon, label, disabled, onPress }: StepperButtonProps) {
+  const colors = useThemeColors();
+  const styles = useStepperStyles();
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      hitSlop={4}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
+    >
+      <Icon name={icon} size={22} color={colors.brand} />
+    </Pressable>
+  );
+}
+
+/** Lets the field jump a little in the direction of a step. */
+function useBump() {
+  const reducedMotion = useReducedMotion();
+  const [scale] = useState(() => new Animated.Value(1));
+  const [offset] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const rest = () => {
+      scale.stopAnimation();
+      offset.stopAnimation();
+    };
+    if (reducedMotion) {
+      rest();
+      scale.setValue(1);
+      offset.setValue(0);
+    }
+    return rest;
+  }, [reducedMotion, scale, offset]);
+
+  const start = (direction: -1 | 1) => {
+    if (reducedMotion) return;
+    scale.setValue(0.94);
+    offset.setValue(direction * 8);
+    const spring = { useNativeDriver: true } as const;
+    Animated.parallel([
+      Animated.spring(scale, { ...spring, toValue: 1, damping: 13, stiffness: 260, mass: 0.55 }),
+      Animated.spring(offset, { ...spring, toValue: 0, damping: 15, stiffness: 235, mass: 0.58 }),
+    ]).start();
+    selectionTick();
+  };
+  return { start, style: { transform: [{ translateY: offset }, { scale }] } };
+}
+
+const useStepperStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    field: { flex: 1, minWidth: 96 },
+    input: {
+      minHeight: 52,
+      color: colors.ink,
+      fontSize: 24,
+      fontWeight: '700',
+      fontVariant: ['tabular-nums'],
+      textAlign: 'center',
+      writingDirection: 'ltr',
+    },
+    button: {
+      width: 46,
+      height: 46,
+      borderRadius: 23,
+      borderWidth: 1,
+      borderColor: colors.outlineVariant,
+      backgroundColor: colors.surface,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    pressed: { backgroundColor: colors.brandSoft },
+    disabled: { opacity: 0.38 },
+  }),
+);

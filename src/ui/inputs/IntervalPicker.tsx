@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../icons/Icon';
+import { space } from '../layout/tokens';
+import { steppedIndex } from '../settings/radioKeys';
+import { SettingsChoice } from '../settings/SettingsChoice';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+
+interface IntervalPickerProps<Value extends string> {
+  readonly label: string;
+  readonly value: Value;
+  /** Shown in place of the chosen option's label. */
+  readonly valueLabel?: string;
+  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly onSelect: (value: Value) => void;
+  readonly disabled?: boolean;
+}
+
+/** A row that unfolds into its choices. */
+export function IntervalPicker<Value extends string>(props: IntervalPickerProps<Value>) {
+  const { label, value, options, onSelect, disabled = false } = props;
+  const colors = useThemeColors();
+  const styles = usePickerStyles();
+  const [expanded, setExpanded] = useState(false);
+  if (disabled && expanded) setExpanded(false);
+
+  const chosen = options.findIndex((option) => option.value === value);
+  const shownValue = props.valueLabel ?? options[chosen]?.label ?? '';
+  return (
+    <View style={styles.box}>
+      <Pressable
+        role="button"
+        aria-label={`${label}, ${shownValue}`}
+        aria-expanded={expanded}
+        disabled={disabled}
+        onPress={() => {
+          Keyboard.dismiss();
+          setExpanded(!expanded);
+        }}
+        style={({ pressed }) => [styles.trigger, pressed && styles.pressed, disabled && styles.disabled]}
+      >
+        <Text style={styles.label}>{label}</Text>
+        <Text style={styles.value}>{shownValue}</Text>
+        <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={18} color={colors.muted} />
+      </Pressable>
+      {expanded ? (
+        <View role="radiogroup" aria-label={label} style={styles.choices}>
+          {options.map((option, position) => (
+            <SettingsChoice
+              key={option.value}
+              label={option.label}
+              selected={position === chosen}
+              disabled={disabled}
+              onPress={() => {
+                onSelect(option.value);
+                setExpanded(false);
+              }}
+              tabStop={position === Math.max(0, chosen)}
+              onArrow={(step) => {
+                const next = options[steppedIndex(position, step, options.length)];
+                if (next) onSelect(next.value);
+              }}
+              style={[styles.choice, position === chosen && styles.chosen]}
+            />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const usePickerStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    box: {
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: 14,
+      backgroundColor: colors.surface,
+      overflow: 'hidden',
+    },
+    trigger: { minHeight: 50, paddingHorizontal: space.lg, flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    pressed: { opacity: 0.65 },
+    disabled: { opacity: 0.5 },
+    label: { flex: 1, color: colors.ink, fontSize: 15 },
+    value: { maxWidth: '50%', color: colors.brand, fontSize: 15, fontWeight: '600' },
+    choices: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
+    choice: { borderWidth: 0, borderRadius: 0, paddingHorizontal: space.lg },
+    chosen: { backgroundColor: colors.surfaceMuted },
+  }),
+);
