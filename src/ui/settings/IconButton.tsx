@@ -1,5 +1,12 @@
 import type { Ref } from 'react';
-import { type ColorValue, type HostInstance, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  type HostInstance,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { layout } from '../layout/tokens';

@@ -34,10 +34,15 @@ export interface StackAction {
 
 /** The modals that stand as pages of one settings stack. */
 export class Pages {
-  modalHost = false;
+  /** Pages open as modals over the whole stack. */
+  readonly modalHost: boolean;
   navigation: StackNavigation | undefined;
   readonly items = new Map<string, PageEntry>();
   private readonly listeners = new Set<() => void>();
+
+  constructor(modalHost = false) {
+    this.modalHost = modalHost;
+  }
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);

@@ -6,7 +6,7 @@ import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
 import { PageScreen } from './PageScreen';
 import { type PageProps, Pages, type StackNavigation } from './Pages';
-import { SettingsStackContext, useSettingsStack } from './pageContexts';
+import { SettingsPageProvider, SettingsStackContext, useSettingsStack } from './pageContexts';
 import { createPageNavigator } from './pageNavigator';
 import { stackAppearance } from './stackAppearance';
 
@@ -23,10 +23,9 @@ const Stack = createPageNavigator<{ SettingsRoot: undefined; SettingsPage: { id:
 
 /** A stack in which the modals of its content stand as pages. */
 export function SettingsStack({ children, title = text('Settings'), modalHost = false }: SettingsStackProps) {
-  const [pages] = useState(() => new Pages());
+  const [pages] = useState(() => new Pages(modalHost));
   const colors = useThemeColors();
   const reducedMotion = useReducedMotion();
-  pages.modalHost = modalHost;
   return (
     <SettingsStackContext value={pages}>
       <Stack.Navigator screenOptions={{ ...stackAppearance(colors), animation: reducedMotion ? 'none' : 'default' }}>
@@ -50,7 +49,7 @@ function StackRoot({ navigation, children }: { navigation: StackNavigation; chil
   useLayoutEffect(() => {
     if (pages) pages.navigation = navigation;
   }, [pages, navigation]);
-  return children;
+  return <SettingsPageProvider value={undefined}>{children}</SettingsPageProvider>;
 }
 
 function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: Palette): NativeStackNavigationOptions {

@@ -1,13 +1,16 @@
 import { createContext, type ReactNode, useContext } from 'react';
+import type { ColorValue } from 'react-native';
 import type { Pages } from './Pages';
+
+type HeaderButton = (header: { readonly tintColor?: ColorValue }) => ReactNode;
 
 /** What the header of a page can be told. Both the native stack and the browser's draw these. */
 export interface PageHeaderOptions {
   readonly title?: string;
   readonly headerShown?: boolean;
   readonly headerBackVisible?: boolean;
-  readonly headerLeft?: (() => ReactNode) | undefined;
-  readonly headerRight?: (() => ReactNode) | undefined;
+  readonly headerLeft?: HeaderButton | undefined;
+  readonly headerRight?: HeaderButton | undefined;
   readonly unstable_headerLeftItems?: undefined;
   readonly unstable_headerRightItems?: undefined;
 }

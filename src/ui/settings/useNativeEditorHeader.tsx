@@ -1,10 +1,15 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
+import type { ColorValue } from 'react-native';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { useLatest } from '../layout/useLatest';
 import { IconButton } from './IconButton';
 import { SettingsPaneBusy, useSettingsPage } from './pageContexts';
 import type { SaveAction } from './saveAction';
+
+interface HeaderTint {
+  readonly tintColor?: ColorValue;
+}
 
 export interface EditorHeader {
   /** Shown unchanged. */
@@ -37,20 +42,20 @@ export function useNativeEditorHeader(header: EditorHeader): void {
 
   // The buttons call what the last draw gave, so a new callback alone does not set the header again.
   useLayoutEffect(() => {
-    const saveButton = ({ tintColor }: { tintColor?: unknown }) => (
+    const saveButton = ({ tintColor }: HeaderTint) => (
       <IconButton
         name="checkmark"
-        color={tintColor as string}
+        color={tintColor}
         accessibilityLabel={tr(label, language)}
         disabled={disabled}
         testID={testID}
         onPress={() => latest.current.saveAction?.onPress()}
       />
     );
-    const closeButton = ({ tintColor }: { tintColor?: unknown }) => (
+    const closeButton = ({ tintColor }: HeaderTint) => (
       <IconButton
         name="close"
-        color={tintColor as string}
+        color={tintColor}
         accessibilityLabel={tr(closeLabel, language)}
         disabled={busy}
         onPress={() => latest.current.onClose?.()}

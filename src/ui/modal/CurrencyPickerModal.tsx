@@ -1,0 +1,159 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { type Direction, supportedLanguage } from '../../localization/languages';
+import { text, tr } from '../../localization/translate';
+import { Icon } from '../icons/Icon';
+import { DirectionView } from '../layout/DirectionView';
+import { layout, space } from '../layout/tokens';
+import { chosenProps } from '../settings/chosenProps';
+import { SettingsLayout, useSettingsScrollInsets } from '../settings/SettingsLayout';
+import { SheetHeader } from '../settings/SheetHeader';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { AccessibleModal } from './AccessibleModal';
+import { type CurrencyEntry, currencyEntries, matchingCurrencies } from './currencyEntries';
+
+interface CurrencyPickerProps {
+  /** Language or locale of the currencies' names. */
+  readonly locale: string;
+  readonly selected: string;
+  readonly direction?: Direction;
+  /** English source text, as is the placeholder. */
+  readonly title?: string;
+  readonly searchPlaceholder?: string;
+  readonly onClose: () => void;
+  readonly onSelect: (code: string) => void;
+}
+
+export function CurrencyPickerModal({ visible, ...picker }: CurrencyPickerProps & { readonly visible: boolean }) {
+  return (
+    <AccessibleModal
+      visible={visible}
+      sheet={{ header: false }}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={picker.onClose}
+    >
+      <CurrencyPicker {...picker} />
+    </AccessibleModal>
+  );
+}
+
+function CurrencyPicker({
+  locale,
+  selected,
+  direction = 'ltr',
+  title = text('Choose currency'),
+  searchPlaceholder = text('Search code or currency'),
+  onClose,
+  onSelect,
+}: CurrencyPickerProps) {
+  const colors = useThemeColors();
+  const styles = usePickerStyles();
+  const scrollInsets = useSettingsScrollInsets(styles.list);
+  const [search, setSearch] = useState('');
+  const language = pickerLanguage(locale);
+  const alignment = { textAlign: direction === 'rtl' ? 'right' : 'left' } as const;
+  return (
+    <SettingsLayout scrollUnderTabBar style={styles.page}>
+      <DirectionView direction={direction} style={styles.page}>
+        <SheetHeader title={tr(title, language)} onClose={onClose} language={language} />
+        <View style={styles.search}>
+          <Icon name="search" size={18} color={colors.muted} />
+          <TextInput
+            aria-label={tr(searchPlaceholder, language)}
+            placeholder={tr(searchPlaceholder, language)}
+            placeholderTextColor={colors.muted}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={search}
+            onChangeText={setSearch}
+            style={[styles.searchInput, alignment]}
+          />
+        </View>
+        <ScrollView
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.list, scrollInsets]}
+        >
+          {matchingCurrencies(currencyEntries(locale, selected), search).map((currency) => (
+            <CurrencyRow
+              key={currency.code}
+              currency={currency}
+              selected={currency.code === selected}
+              alignment={alignment}
+              onPress={() => {
+                onSelect(currency.code);
+                onClose();
+              }}
+            />
+          ))}
+        </ScrollView>
+      </DirectionView>
+    </SettingsLayout>
+  );
+}
+
+function pickerLanguage(locale: string): string {
+  const [language = 'en'] = locale.split('-');
+  return supportedLanguage(language) ? language : 'en';
+}
+
+interface CurrencyRowProps {
+  readonly currency: CurrencyEntry;
+  readonly selected: boolean;
+  readonly alignment: { readonly textAlign: 'left' | 'right' };
+  readonly onPress: () => void;
+}
+
+function CurrencyRow({ currency, selected, alignment, onPress }: CurrencyRowProps) {
+  const colors = useThemeColors();
+  const styles = usePickerStyles();
+  return (
+    <Pressable
+      role="button"
+      {...chosenProps(selected)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.names}>
+        <Text style={[styles.name, alignment]}>{currency.name}</Text>
+        <Text style={[styles.code, alignment]}>{currency.code}</Text>
+      </View>
+      {selected ? <Icon name="checkmark-circle" size={22} color={colors.brand} /> : null}
+    </Pressable>
+  );
+}
+
+const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.background },
+    search: {
+      minHeight: layout.controlHeight,
+      marginStart: sidePadding.paddingLeft,
+      marginEnd: sidePadding.paddingRight,
+      marginBottom: space.sm,
+      paddingHorizontal: space.md,
+      borderRadius: 12,
+      backgroundColor: colors.surfaceMuted,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+    },
+    searchInput: { flex: 1, minHeight: layout.controlHeight, color: colors.ink, fontSize: 16 },
+    list: { paddingBottom: space.lg, ...sidePadding },
+    row: {
+      minHeight: 60,
+      paddingVertical: space.sm,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.border,
+    },
+    pressed: { backgroundColor: colors.surfaceMuted },
+    names: { flex: 1 },
+    name: { color: colors.ink, fontSize: 16, fontWeight: '600' },
+    code: { color: colors.muted, fontSize: 13, writingDirection: 'ltr' },
+  }),
+);

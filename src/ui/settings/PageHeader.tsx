@@ -1,0 +1,58 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { layout, space } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { IconButton } from './IconButton';
+
+interface PageHeaderProps {
+  readonly options: NativeStackNavigationOptions;
+  readonly onBack: (() => void) | undefined;
+}
+
+/** The header that phones draw by themselves, for the browser. */
+export function PageHeader({ options, onBack }: PageHeaderProps) {
+  const styles = useHeaderStyles();
+  if (!options.headerShown) return null;
+  const tint = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
+  const start: ReactNode =
+    options.headerLeft?.(tint) ??
+    (onBack && options.headerBackVisible !== false && (
+      <IconButton
+        name={isRtl() ? 'chevron-forward' : 'chevron-back'}
+        color={tint.tintColor}
+        accessibilityLabel={tr('Back')}
+        onPress={onBack}
+      />
+    ));
+  return (
+    <View style={[styles.header, onBack && styles.column]}>
+      {start ? <View style={styles.start}>{start}</View> : null}
+      <Text role="heading" numberOfLines={1} style={[styles.title, !start && styles.rootTitle]}>
+        {options.title}
+      </Text>
+      {options.headerRight?.(tint)}
+    </View>
+  );
+}
+
+const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    header: {
+      width: '100%',
+      minHeight: layout.rowHeight,
+      paddingVertical: space.xs,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.xs,
+      ...sidePadding,
+    },
+    /** In line with the content of a page. */
+    column: { maxWidth: layout.contentWidth, alignSelf: 'center' },
+    start: { marginStart: -space.md },
+    title: { flex: 1, color: colors.ink, fontSize: 19, fontWeight: '700' },
+    rootTitle: { fontSize: 24 },
+  }),
+);

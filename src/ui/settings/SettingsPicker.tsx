@@ -1,0 +1,164 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { text, tr } from '../../localization/translate';
+import { space } from '../layout/tokens';
+import { Editor } from './Editor';
+import { matchingOptions, type PickerOption, SLICE, shownOptions } from './pickerOptions';
+import { type ArrowStep, steppedIndex } from './radioKeys';
+import { SettingsChoice } from './SettingsChoice';
+import { useStyles } from './useStyles';
+
+interface SettingsPickerProps {
+  /** English source text. */
+  readonly title: string;
+  readonly options: readonly PickerOption[];
+  readonly selected: string;
+  readonly onSelect: (value: string) => Promise<void>;
+  readonly onClose: () => void;
+  readonly searchable?: boolean;
+  /** Names the save action, already translated. The value in force cannot be confirmed then. */
+  readonly confirmLabel?: (option: PickerOption) => string;
+  /** English source text. */
+  readonly description?: string;
+  readonly onBusyChange?: (busy: boolean) => void;
+}
+
+/** Chooses one of many and saves it. When saving fails, it stays open and says why. */
+export function SettingsPicker(props: SettingsPickerProps) {
+  const { title, options, selected, searchable = false, description } = props;
+  const styles = useStyles();
+  const [search, setSearch] = useState('');
+  const [choice, setChoice] = useState(selected);
+  const [limit, setLimit] = useState(SLICE);
+  const { busy, feedback, save } = useSaving(props);
+  const matches = matchingOptions(options, search);
+
+  const changeSearch = (next: string) => {
+    setSearch(next);
+    setLimit(SLICE);
+  };
+
+  return (
+    <Editor
+      title={title}
+      back
+      onClose={() => {
+        if (!busy) props.onClose();
+      }}
+      closeDisabled={busy}
+      feedbackKey={feedback}
+      saveAction={saveActionOf(props, choice, matches, busy, () => save(choice))}
+    >
+      {feedback ? (
+        <Text role="alert" style={styles.warningText}>
+          {tr(feedback)}
+        </Text>
+      ) : null}
+      {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
+      {searchable ? (
+        <>
+          <Text style={styles.subsection}>{tr('Search')}</Text>
+          <TextInput
+            aria-label={tr('Search')}
+            value={search}
+            onChangeText={changeSearch}
+            autoCorrect={false}
+            editable={!busy}
+            style={[styles.input, ownStyles.search]}
+          />
+        </>
+      ) : null}
+      <Choices title={title} matches={matches} choice={choice} limit={limit} busy={busy} onChoose={setChoice} />
+      {matches.length > limit ? (
+        <Pressable role="button" disabled={busy} onPress={() => setLimit(limit + SLICE)} style={styles.action}>
+          <Text style={styles.actionText}>{tr('Show more choices')}</Text>
+        </Pressable>
+      ) : null}
+      {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
+    </Editor>
+  );
+}
+
+interface ChoicesProps {
+  readonly title: string;
+  readonly matches: readonly PickerOption[];
+  readonly choice: string;
+  readonly limit: number;
+  readonly busy: boolean;
+  readonly onChoose: (value: string) => void;
+}
+
+function Choices({ title, matches, choice, limit, busy, onChoose }: ChoicesProps) {
+  const shown = shownOptions(matches, choice, limit);
+  const chosen = shown.findIndex((option) => option.value === choice);
+  const stop = Math.max(0, chosen);
+  const choose = (from: number, step: ArrowStep) => {
+    const next = shown[steppedIndex(from, step, shown.length)];
+    if (next) onChoose(next.value);
+  };
+  return (
+    <View role="radiogroup" aria-label={tr(title)} style={ownStyles.choices}>
+      {shown.map((option, position) => (
+        <SettingsChoice
+          key={option.value}
+          label={option.label}
+          selected={option.value === choice}
+          disabled={busy}
+          onPress={() => onChoose(option.value)}
+          tabStop={position === stop}
+          onArrow={(step) => choose(position, step)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function saveActionOf(
+  { options, selected, confirmLabel }: SettingsPickerProps,
+  choice: string,
+  matches: readonly PickerOption[],
+  busy: boolean,
+  onPress: () => void,
+) {
+  const chosen = options.find((option) => option.value === choice);
+  if (!chosen) return undefined;
+  const busyLabel = confirmLabel ? text('Switching wallet…') : text('Saving…');
+  const hidden = !matches.includes(chosen);
+  return {
+    label: busy ? busyLabel : (confirmLabel?.(chosen) ?? text('Done')),
+    disabled: busy || hidden || (confirmLabel !== undefined && choice === selected),
+    onPress,
+  };
+}
+
+function useSaving({ onSelect, onClose, onBusyChange }: SettingsPickerProps) {
+  const running = useRef(false); // a second press can come before the disabled button is drawn
+  const [busy, setBusy] = useState(false);
+  const [feedback, setFeedback] = useState('');
+
+  const setRunning = (next: boolean) => {
+    running.current = next;
+    setBusy(next);
+    onBusyChange?.(next);
+  };
+  const save = async (value: string) => {
+    if (running.current) return;
+    setRunning(true);
+    setFeedback('');
+    try {
+      await onSelect(value);
+      onClose();
+    } catch (error) {
+      const message = error instanceof Error ? error.message : '';
+      setFeedback(message || text('Could not save this change. Try again.'));
+    } finally {
+      setRunning(false);
+    }
+  };
+  return { busy, feedback, save };
+}
+
+const ownStyles = StyleSheet.create({
+  search: { marginBottom: space.lg },
+  choices: { gap: space.sm },
+});

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { matchingOptions, shownOptions } from './pickerOptions';
+import { steppedIndex } from './radioKeys';
+
+const options = Array.from({ length: 100 }, (_, index) => ({ value: `${index}`, label: `Region ${index}` }));
+
+test('the chosen option stands first when it would be out of sight', () => {
+  expect(shownOptions(options, '5', 40)).toEqual(options.slice(0, 40));
+  expect(shownOptions(options, '60', 40)).toEqual([options[60], ...options.slice(0, 40)]);
+});
+
+test('a search finds the label and the further text', () => {
+  const lebanon = { value: 'lb', label: 'Lebanon', search: 'LB' };
+  expect(matchingOptions([...options, lebanon], ' lb ')).toEqual([lebanon]);
+  expect(matchingOptions(options, 'REGION 7')).toHaveLength(11);
+  expect(shownOptions(matchingOptions(options, 'none'), '5', 40)).toEqual([]);
+});
+
+test.each([
+  [0, -1, 2],
+  [2, 1, 0],
+  [1, 'first', 0],
+  [1, 'last', 2],
+] as const)('from option %i the key %s leads to %i', (current, step, next) => {
+  expect(steppedIndex(current, step, 3)).toBe(next);
+});

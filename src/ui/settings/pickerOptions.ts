@@ -1,0 +1,21 @@
+export interface PickerOption {
+  readonly value: string;
+  /** Shown unchanged. */
+  readonly label: string;
+  /** Further text that a search finds. */
+  readonly search?: string;
+}
+
+export const SLICE = 40;
+
+export function matchingOptions(options: readonly PickerOption[], search: string): readonly PickerOption[] {
+  const wanted = search.trim().toLocaleLowerCase();
+  return options.filter((option) => `${option.label} ${option.search ?? ''}`.toLocaleLowerCase().includes(wanted));
+}
+
+/** The first matches. The chosen option is always among them while it matches. */
+export function shownOptions(matches: readonly PickerOption[], choice: string, limit: number): readonly PickerOption[] {
+  const shown = matches.slice(0, limit);
+  const chosen = matches.find((option) => option.value === choice);
+  return chosen && !shown.includes(chosen) ? [chosen, ...shown] : shown;
+}
