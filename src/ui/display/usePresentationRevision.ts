@@ -1,0 +1,7 @@
+import { useSyncExternalStore } from 'react';
+import { getFormattingRevision, subscribeFormatting } from '../../localization/formattingStore';
+
+/** Grows with every change of language or formats. Lists take it as an input, so that their rows draw again. */
+export function usePresentationRevision(): number {
+  return useSyncExternalStore(subscribeFormatting, getFormattingRevision, getFormattingRevision);
+}

@@ -1,0 +1,182 @@
+import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
+import { type ColorValue, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { inputDirectionStyle, isRtl } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { Icon } from '../icons/Icon';
+import { DirectionView } from '../layout/DirectionView';
+import { useMobileInsets } from '../layout/insets';
+import { layout, space } from '../layout/tokens';
+import { AccessibleModal } from '../modal/AccessibleModal';
+import { moveAccessibilityFocus } from '../modal/moveAccessibilityFocus';
+import { IconButton } from '../settings/IconButton';
+import { useSettingsStack } from '../settings/pageContexts';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+
+/** A sheet needs this long to slide in; before that a screen reader would lose the heading again. */
+const SHEET_OPENING_MS = 450;
+
+interface HelpInfoProps {
+  /** English source texts. */
+  readonly title: string;
+  readonly text: string;
+  /** For a button on a dark card. */
+  readonly color?: ColorValue | undefined;
+}
+
+/** The small button beside a setting or figure that explains it. */
+export function HelpInfo({ title, text, color }: HelpInfoProps) {
+  const colors = useThemeColors();
+  const inStack = useSettingsStack() !== undefined;
+  const [open, setOpen] = useState(false);
+  const button = useRef<ComponentRef<typeof Pressable>>(null);
+  const subject = tr(title);
+  const tint = color ?? colors.brand;
+  const close = () => {
+    setOpen(false);
+    requestAnimationFrame(() => moveAccessibilityFocus(button.current));
+  };
+  const Popover = inStack ? HelpSheet : HelpDialog;
+  return (
+    <>
+      <Pressable
+        ref={button}
+        role="button"
+        aria-label={tr('About {subject}', undefined, { subject })}
+        aria-expanded={open}
+        onPress={() => setOpen(true)}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Icon name="information-circle-outline" size={22} color={tint} />
+        <Text style={[styles.label, { color: tint }]}>{subject}</Text>
+      </Pressable>
+      <Popover visible={open} title={subject} text={tr(text)} onClose={close} />
+    </>
+  );
+}
+
+interface PopoverProps {
+  readonly visible: boolean;
+  readonly title: string;
+  readonly text: string;
+  readonly onClose: () => void;
+}
+
+function HelpSheet({ visible, title, text, onClose }: PopoverProps) {
+  const { bottom } = useMobileInsets();
+  const heading = useRef<Heading>(null);
+  useEffect(() => {
+    if (!visible) return;
+    const timer = setTimeout(() => moveAccessibilityFocus(heading.current), SHEET_OPENING_MS);
+    return () => clearTimeout(timer);
+  }, [visible]);
+  return (
+    <AccessibleModal
+      visible={visible}
+      sheet={{ header: false, detents: 'fitToContents' }}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={onClose}
+    >
+      <View aria-label={title} style={[styles.sheet, { paddingBottom: bottom + space.lg }]}>
+        <HelpText heading={heading} title={title} onClose={onClose}>
+          <Explanation text={text} />
+        </HelpText>
+      </View>
+    </AccessibleModal>
+  );
+}
+
+function HelpDialog({ visible, title, text, onClose }: PopoverProps) {
+  const themed = useDialogStyles();
+  const window = useWindowDimensions();
+  const heading = useRef<Heading>(null);
+  const size = { width: Math.min(window.width - 32, 520), maxHeight: Math.max(120, window.height - 64) };
+  return (
+    <AccessibleModal
+      visible={visible}
+      transparent
+      animationType="fade"
+      onShow={() => moveAccessibilityFocus(heading.current)}
+      onRequestClose={onClose}
+    >
+      <View style={styles.center}>
+        <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
+        <View aria-modal aria-label={title} style={[themed.panel, size]}>
+          <HelpText heading={heading} title={title} onClose={onClose}>
+            <ScrollView keyboardShouldPersistTaps="handled">
+              <Explanation text={text} />
+            </ScrollView>
+          </HelpText>
+        </View>
+      </View>
+    </AccessibleModal>
+  );
+}
+
+type Heading = ComponentRef<typeof Text>;
+
+interface HelpTextProps {
+  readonly heading: RefObject<Heading | null>;
+  readonly title: string;
+  readonly onClose: () => void;
+  readonly children: React.ReactNode;
+}
+
+function HelpText({ heading, title, onClose, children }: HelpTextProps) {
+  const { ink } = useThemeColors();
+  return (
+    <DirectionView direction={isRtl() ? 'rtl' : 'ltr'} style={styles.content}>
+      <View style={styles.headingRow}>
+        <Text ref={heading} role="heading" style={[styles.heading, inputDirectionStyle(), { color: ink }]}>
+          {title}
+        </Text>
+        <IconButton name="close-outline" accessibilityLabel={tr('Close help')} onPress={onClose} />
+      </View>
+      {children}
+    </DirectionView>
+  );
+}
+
+function Explanation({ text }: { readonly text: string }) {
+  const { ink } = useThemeColors();
+  return (
+    <Text selectable style={[styles.text, inputDirectionStyle(), { color: ink }]}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: layout.controlHeight,
+    minHeight: layout.controlHeight,
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs + 2,
+  },
+  pressed: { opacity: 0.6 },
+  label: { flexShrink: 1, fontSize: 14, fontWeight: '600' },
+  sheet: { paddingHorizontal: layout.screenInset, paddingTop: space.sm },
+  center: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.lg },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#00000059' },
+  content: { flexShrink: 1, gap: space.sm },
+  headingRow: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+  heading: { flex: 1, fontSize: 20, fontWeight: '700' },
+  text: { fontSize: 16, lineHeight: 24 },
+});
+
+const useDialogStyles = createThemedStyles((colors, outline) =>
+  StyleSheet.create({
+    panel: {
+      ...outline,
+      borderRadius: 20,
+      backgroundColor: colors.surface,
+      paddingStart: layout.screenInset,
+      paddingEnd: space.md,
+      paddingTop: space.sm,
+      paddingBottom: layout.screenInset,
+    },
+  }),
+);

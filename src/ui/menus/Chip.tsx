@@ -1,0 +1,127 @@
+import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { colorWithAlpha } from '../../ledger/categories/colors';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconSymbols';
+import { space } from '../layout/tokens';
+import { chosenProps } from '../settings/chosenProps';
+import { useThemeColors } from '../theme/appearance';
+import type { Palette } from '../theme/palette';
+
+export interface ChipProps {
+  readonly label: string;
+  readonly onPress?: (() => void) | undefined;
+  /** Draws a dot before the label. */
+  readonly color?: string | undefined;
+  readonly selected?: boolean;
+  /** Shows the selection in the chip's own colour. */
+  readonly tinted?: boolean;
+  /** Shows the selection as an outline. */
+  readonly outlined?: boolean;
+  readonly size?: 'regular' | 'compact';
+  /** Takes the container's whole width. */
+  readonly fill?: boolean;
+  readonly trailingIcon?: IconName | undefined;
+  readonly disabled?: boolean | undefined;
+  readonly accessibilityLabel?: string | undefined;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The pill for filters, categories and wallets. */
+export function Chip(props: ChipProps) {
+  const {
+    label,
+    onPress,
+    color,
+    selected = false,
+    size = 'regular',
+    fill = false,
+    trailingIcon,
+    disabled = false,
+  } = props;
+  const compact = size === 'compact';
+  const look = chipLook(props, useThemeColors());
+  return (
+    <Pressable
+      role="button"
+      aria-label={props.accessibilityLabel ?? label}
+      {...chosenProps(selected)}
+      disabled={disabled}
+      hitSlop={compact ? 8 : 4}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.chip,
+        compact && styles.compact,
+        fill && styles.fill,
+        look.box,
+        (pressed || disabled) && styles.dimmed,
+        props.style,
+      ]}
+    >
+      {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+      <Text
+        numberOfLines={1}
+        style={[
+          styles.label,
+          compact && styles.compactLabel,
+          look.strong && styles.strong,
+          fill && styles.grow,
+          { color: look.text },
+        ]}
+      >
+        {label}
+      </Text>
+      {trailingIcon ? <Icon name={trailingIcon} size={compact ? 16 : 18} color={look.text} /> : null}
+    </Pressable>
+  );
+}
+
+interface ChipLook {
+  readonly box: {
+    readonly backgroundColor: ColorValue;
+    readonly borderColor: ColorValue;
+    readonly borderWidth: number;
+  };
+  readonly text: ColorValue;
+  readonly strong: boolean;
+}
+
+function chipLook({ selected, outlined, tinted, color }: ChipProps, colors: Palette): ChipLook {
+  const plain = { backgroundColor: colors.surface, borderColor: colors.border, borderWidth: 1 };
+  if (!selected) return { box: plain, text: colors.inkSoft, strong: false };
+  if (outlined) {
+    return { box: { ...plain, borderColor: colors.brand, borderWidth: 1.5 }, text: colors.inkSoft, strong: true };
+  }
+  if (tinted && color) {
+    const box = {
+      backgroundColor: colorWithAlpha(color, 0.1),
+      borderColor: colorWithAlpha(color, 0.5),
+      borderWidth: 1,
+    };
+    return { box, text: colors.inkSoft, strong: false };
+  }
+  return {
+    box: { backgroundColor: colors.actionFill, borderColor: colors.brand, borderWidth: 1 },
+    text: colors.white,
+    strong: true,
+  };
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: 40,
+    maxWidth: '100%',
+    borderRadius: 20,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.sm,
+  },
+  compact: { minHeight: 32, borderRadius: 16, paddingHorizontal: space.md, gap: 6 },
+  fill: { width: '100%' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  label: { flexShrink: 1, fontSize: 15 },
+  compactLabel: { fontSize: 13, fontWeight: '700' },
+  strong: { fontWeight: '600' },
+  grow: { flexGrow: 1 },
+  dimmed: { opacity: 0.62 },
+});

@@ -1,0 +1,48 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { Chip } from './Chip';
+import { type MenuHandle, MenuView } from './MenuView';
+
+interface MenuButtonProps<Value extends string> {
+  readonly label: string;
+  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly selected?: Value | undefined;
+  readonly onSelect: (value: Value) => void;
+  /** Shows the chip as selected. */
+  readonly active?: boolean;
+  readonly disabled?: boolean;
+  readonly size?: 'regular' | 'compact';
+  /** Takes the whole width. */
+  readonly stretch?: boolean;
+  readonly color?: string | undefined;
+  readonly accessibilityLabel?: string | undefined;
+}
+
+/** A chip that opens a list of options. */
+export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) {
+  const { options, selected, onSelect, active = false, disabled = false, stretch = false, ...chip } = props;
+  const menu = useRef<MenuHandle>(null);
+  return (
+    <View style={[stretch && { width: '100%' }, disabled && { pointerEvents: 'none' }]}>
+      <MenuView
+        ref={menu}
+        actions={options.map(({ value, label }) => ({
+          id: value,
+          title: label,
+          state: value === selected ? 'on' : 'off',
+        }))}
+        onPressAction={(id) => onSelect(id as Value)}
+      >
+        <Chip
+          {...chip}
+          selected={active}
+          disabled={disabled}
+          fill={stretch}
+          outlined={stretch}
+          trailingIcon="chevron-down"
+          onPress={() => menu.current?.show()}
+        />
+      </MenuView>
+    </View>
+  );
+}

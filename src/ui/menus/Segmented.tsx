@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { layout, space } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { SegmentedChoices } from './SegmentedChoices';
+import { SegmentOption } from './SegmentOption';
+import { tooNarrow } from './segmentFit';
+import type { SegmentedProps } from './segments';
+
+/** A single choice among two or three short options. */
+export function Segmented<Value extends string>({
+  style,
+  ...props
+}: SegmentedProps<Value> & { readonly style?: StyleProp<ViewStyle> }) {
+  const { fontScale } = useWindowDimensions();
+  const [width, setWidth] = useState(0);
+  return (
+    <View onLayout={(event) => setWidth(event.nativeEvent.layout.width)} style={style}>
+      {tooNarrow(width, props.options.length, fontScale) ? <SegmentedChoices {...props} /> : <SegmentRow {...props} />}
+    </View>
+  );
+}
+
+function SegmentRow<Value extends string>(props: SegmentedProps<Value>) {
+  const { label, options, value, disabled = false } = props;
+  const styles = useStyles();
+  return (
+    <View role="radiogroup" aria-label={label} style={[styles.row, disabled && styles.disabled]}>
+      {options.map((option, index) => {
+        const chosen = option.value === value;
+        return (
+          <SegmentOption
+            key={option.value}
+            {...props}
+            index={index}
+            style={[styles.segment, index > 0 && styles.divided, chosen && styles.chosen]}
+          >
+            <Text numberOfLines={1} style={[styles.label, chosen && styles.chosenLabel]}>
+              {option.label}
+            </Text>
+          </SegmentOption>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      borderRadius: layout.controlHeight / 2,
+      borderWidth: 1,
+      borderColor: colors.border,
+      backgroundColor: colors.surface,
+      overflow: 'hidden',
+    },
+    disabled: { opacity: 0.5 },
+    segment: {
+      flex: 1,
+      minHeight: layout.controlHeight - 2,
+      paddingHorizontal: space.sm,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    divided: { borderStartWidth: 1, borderStartColor: colors.border },
+    chosen: { backgroundColor: colors.actionFill },
+    label: { maxWidth: '100%', color: colors.ink, fontSize: 15, fontWeight: '600' },
+    chosenLabel: { color: colors.white },
+  }),
+);

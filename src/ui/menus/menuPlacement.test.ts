@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { menuPlacement } from './menuPlacement';
+
+const window = { width: 390, height: 800 };
+const menu = { width: 220, height: 300 };
+
+test.each([
+  ['below its anchor', { x: 20, y: 100, width: 100, height: 40 }, false, { x: 20, y: 144, width: 220, height: 300 }],
+  ['above where there is more room', { x: 20, y: 700, width: 100, height: 40 }, false, { x: 20, y: 396 }],
+  ['inside the far edge', { x: 300, y: 100, width: 80, height: 40 }, false, { x: 162 }],
+  ['from the right in Arabic', { x: 250, y: 100, width: 100, height: 40 }, true, { x: 130 }],
+  ['inside the near edge in Arabic', { x: 20, y: 100, width: 80, height: 40 }, true, { x: 8 }],
+])('opens %s', (_case, anchor, rtl, place) => {
+  expect(menuPlacement(anchor, menu, window, rtl)).toMatchObject(place);
+});
+
+test('a menu that fits nowhere keeps to the larger side and scrolls', () => {
+  const tall = { width: 220, height: 2000 };
+  expect(menuPlacement({ x: 20, y: 100, width: 100, height: 40 }, tall, window, false)).toMatchObject({
+    y: 144,
+    height: 648,
+  });
+});

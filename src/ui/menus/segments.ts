@@ -1,0 +1,9 @@
+export interface SegmentedProps<Value extends string> {
+  /** Accessible name of the whole control. */
+  readonly label: string;
+  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  /** A value that no option has selects none. */
+  readonly value: Value | undefined;
+  readonly onChange: (value: Value) => void;
+  readonly disabled?: boolean | undefined;
+}

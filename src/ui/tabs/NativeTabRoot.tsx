@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { createPageNavigator } from '../settings/pageNavigator';
+import { stackAppearance } from '../settings/stackAppearance';
+import { useThemeColors } from '../theme/appearance';
+
+const Stack = createPageNavigator<{ TabRoot: undefined }>();
+
+/** Gives a tab a header, which its screen fills with `useTabHeader`. */
+export function NativeTabRoot({ children }: { readonly children: ReactNode }) {
+  return (
+    <Stack.Navigator screenOptions={stackAppearance(useThemeColors())}>
+      <Stack.Screen name="TabRoot">{() => children}</Stack.Screen>
+    </Stack.Navigator>
+  );
+}
