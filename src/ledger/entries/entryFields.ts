@@ -1,0 +1,25 @@
+/** What an entry's fields mean where older records leave them out. */
+import type { EntryAction, EntryStatus, EntryType, Transaction } from '../types';
+
+export function entryStatus(entry: Pick<Transaction, 'status'>): EntryStatus {
+  return entry.status ?? 'posted';
+}
+
+/** Whether the money has moved, so that the entry counts in the recorded balance. */
+export function isPosted(entry: Pick<Transaction, 'status'>): boolean {
+  return entryStatus(entry) === 'posted';
+}
+
+export function entryAction(entry: Pick<Transaction, 'action' | 'type'>): EntryAction {
+  return entry.action ?? (entry.type === 'income' ? 'received' : 'spent');
+}
+
+/** The list that the entry's category belongs to. A refund is income that lowers an expense category. */
+export function entryCategoryType(entry: Pick<Transaction, 'categoryType' | 'action' | 'type'>): EntryType {
+  return entry.categoryType ?? (entry.action === 'refunded' ? 'expense' : entry.type);
+}
+
+/** The revision that a changed record takes; an absent one counts as 1. */
+export function nextRevision(record: { readonly revision?: number }): number {
+  return (record.revision ?? 1) + 1;
+}
