@@ -1,0 +1,70 @@
+import { assertWalletReportingRange } from '../balances';
+import { dateKey, nextRecurringDate } from '../dates';
+import { nextRevision } from '../entries/entryFields';
+import { VAULT_LIMITS } from '../limits';
+import { recurringRateNeedsReview } from '../rates/savedRates';
+import { advanceTransactionReminder } from '../reminderCounter';
+import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
+import { occurrenceEntryId, occurrenceFields, settledOccurrences } from './occurrences';
+import { recurringAnchor } from './schedules';
+
+/** Records every occurrence that has come due and moves the schedules past it. */
+export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dateKey(new Date())): Wallet {
+  const settled = settledOccurrences(wallet.transactions, wallet.tombstones);
+  const due: Transaction[] = [];
+  let steps = 0;
+
+  const caughtUp = (rule: RecurringRule): RecurringRule => {
+    let { nextDate, lastProcessedDate } = rule;
+    while (rule.active && nextDate <= today && (!rule.endDate || nextDate <= rule.endDate)) {
+      steps += 1;
+      if (steps > VAULT_LIMITS.transactions) {
+        throw new Error('Too many scheduled occurrences to update at once. Review the schedule dates and retry.');
+      }
+      if (!settled(rule.id, nextDate)) {
+        if (wallet.transactions.length + due.length >= VAULT_LIMITS.transactions) {
+          throw new Error('The transaction capacity has been reached. No scheduled entries were saved.');
+        }
+        due.push(recordedOccurrence(wallet, rule, nextDate));
+      }
+      lastProcessedDate = nextDate;
+      nextDate = nextRecurringDate(nextDate, rule.frequency, recurringAnchor(rule), rule.interval);
+    }
+    return nextDate === rule.nextDate
+      ? rule
+      : { ...rule, nextDate, ...(lastProcessedDate && { lastProcessedDate }), revision: nextRevision(rule) };
+  };
+
+  const recurringEntries = wallet.recurringEntries.map(caughtUp);
+  const next = { ...wallet, transactions: [...wallet.transactions, ...due], recurringEntries };
+  assertWalletReportingRange(next);
+  return advanceTransactionReminder(wallet, next);
+}
+
+/** The catch-up as a change to commit: the very same wallet when nothing was due. */
+export function prepareRecurringCatchUp(
+  wallet: Wallet,
+  today?: DateKey,
+): { wallet: Wallet; posted: number; pending: number } {
+  const next = materializeRecurringEntries(wallet, today);
+  const recorded = next.transactions.slice(wallet.transactions.length);
+  const moved = next.recurringEntries.some((rule, index) => rule !== wallet.recurringEntries[index]);
+  const posted = recorded.filter(({ status }) => status === 'posted').length;
+  return { wallet: recorded.length > 0 || moved ? next : wallet, posted, pending: recorded.length - posted };
+}
+
+function recordedOccurrence(wallet: Wallet, rule: RecurringRule, date: DateKey): Transaction {
+  const fields = occurrenceFields(rule, date);
+  const needsRateReview = recurringRateNeedsReview(wallet, fields, date);
+  const automatic = (rule.mode ?? 'auto_post') === 'auto_post';
+  const now = new Date().toISOString();
+  return {
+    ...fields,
+    ...(needsRateReview && { needsRateReview }),
+    id: occurrenceEntryId(rule.id, date),
+    status: automatic && !needsRateReview ? 'posted' : 'pending_confirmation',
+    revision: 1,
+    createdAt: now,
+    updatedAt: now,
+  };
+}
