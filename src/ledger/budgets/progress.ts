@@ -1,0 +1,235 @@
+import { decimalToMinor, safeMoneyNumber } from '../../localization/money';
+import { text } from '../../localization/translate';
+import { expenseContribution } from '../balances';
+import { sharedCategoryNames } from '../categories/sharedCategories';
+import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
+import { categoryAllocations } from '../entries/splits';
+import { secureRandomUUID } from '../ids';
+import type { Budget, BudgetPeriod, DateKey, Minor, Transaction, Wallet } from '../types';
+import { walletDigits } from '../wallet/precision';
+import {
+  type BudgetRolloverChoice,
+  isBudgetPeriod,
+  limitInForce,
+  previousBudgetAllocations,
+  updateBudgetRollover,
+  validBudgetRollover,
+} from './rollover';
+
+/** Where a budget stands in its current period. Amounts are in minor units of the wallet's currency. */
+export interface BudgetProgress {
+  readonly budget: Budget;
+  readonly start: DateKey;
+  readonly end: DateKey;
+  readonly spent: Minor;
+  /** What earlier periods left over, or overspent. */
+  readonly carry: Minor;
+  readonly allowance: Minor;
+  readonly remaining: Minor;
+  readonly percentage: number;
+  readonly overspent: boolean;
+  /** The spending from the start of the period to the end of each tick. */
+  readonly ticks: readonly BudgetTick[];
+}
+
+export interface BudgetTick {
+  readonly start: DateKey;
+  readonly end: DateKey;
+  readonly spent: Minor;
+}
+
+type DateRange = Pick<BudgetTick, 'start' | 'end'>;
+
+/** The wallet's budgets with one period's limits as typed. Texts and choices stand under keys such as "monthly:Food". */
+export function prepareBudgets(
+  wallet: Wallet,
+  period: BudgetPeriod,
+  limits: Readonly<Record<string, string>>,
+  choices: Readonly<Record<string, BudgetRolloverChoice>> = {},
+  today: DateKey = dateKey(new Date()),
+): Budget[] {
+  const names = sharedCategoryNames(wallet);
+  const edited = new Set(names);
+  const kept = wallet.budgets.filter((budget) => budget.period !== period || !edited.has(budget.category));
+  const prepared = names.flatMap((category) => {
+    const key = `${period}:${category}`;
+    const typed = limits[key]?.trim();
+    if (!typed) return [];
+    const existing = wallet.budgets.find((budget) => budget.period === period && budget.category === category);
+    const budget: Budget = {
+      ...existing,
+      id: existing?.id ?? secureRandomUUID(),
+      category,
+      limit: budgetLimit(wallet, category, typed),
+      currency: wallet.settings.baseCurrency,
+      period,
+    };
+    return updateBudgetRollover(budget, existing, choices[key], today);
+  });
+  return [...kept, ...prepared];
+}
+
+function budgetLimit(wallet: Wallet, category: string, typed: string): Minor {
+  try {
+    const limit = decimalToMinor(typed, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
+    if (limit < 0) throw new Error('Enter zero or a positive limit. Leave blank to remove it.');
+    return limit;
+  } catch (error) {
+    const reason = (error instanceof Error && error.message) || text('Check this limit.');
+    throw new Error(`${category}: ${reason}`, { cause: error });
+  }
+}
+
+/**
+ * Works out every budget's current period. A wallet can hold 100,000 entries, so the work pauses for input and drawing,
+ * and stops when the signal says that nobody waits for it any more.
+ */
+export async function queryBudgetProgress(
+  budgets: readonly Budget[],
+  transactions: readonly Transaction[],
+  today: DateKey = dateKey(new Date()),
+  signal?: AbortSignal,
+): Promise<BudgetProgress[]> {
+  if (!isCalendarDate(today)) throw new Error('Choose a valid calendar date.');
+  assertWanted(signal);
+  if (budgets.length === 0) return [];
+  const pause = pauses(signal);
+  const spending = await collectSpending(budgets, transactions, today, pause);
+  const periods = new Map<BudgetPeriod, PeriodTicks>();
+  const results: BudgetProgress[] = [];
+  for (const budget of budgets) {
+    await pause();
+    if (!validBudget(budget)) throw new Error('The backup contains an invalid budget.');
+    const period = periods.get(budget.period) ?? periodTicks(budget.period, today);
+    periods.set(budget.period, period);
+    results.push(budgetProgress(budget, period, spending.get(budget.category)));
+  }
+  assertWanted(signal);
+  return results;
+}
+
+function assertWanted(signal: AbortSignal | undefined): void {
+  if (signal?.aborted) throw new Error('Budget calculation cancelled.');
+}
+
+const SLICE_MS = 8;
+
+/** A pause comes at once, then whenever a slice of work has taken long enough for a dropped frame. */
+function pauses(signal: AbortSignal | undefined): () => Promise<void> | undefined {
+  let resumedAt = Number.NEGATIVE_INFINITY;
+  return () => {
+    if (Date.now() - resumedAt < SLICE_MS) return undefined;
+    return new Promise<void>((resume) => setTimeout(resume, 0)).then(() => {
+      assertWanted(signal);
+      resumedAt = Date.now();
+    });
+  };
+}
+
+function validBudget(budget: Budget): boolean {
+  return (
+    Number.isSafeInteger(budget.limit) &&
+    budget.limit >= 0 &&
+    isBudgetPeriod(budget.period) &&
+    validBudgetRollover(budget)
+  );
+}
+
+/** One category's spending, day by day, so that the total before any day is found by halving. */
+class CategorySpending {
+  private readonly byDate = new Map<DateKey, bigint>();
+  private dates: readonly DateKey[] = [];
+  private readonly sums: bigint[] = [0n];
+
+  add(date: DateKey, amount: bigint): void {
+    this.byDate.set(date, (this.byDate.get(date) ?? 0n) + amount);
+  }
+
+  sumUp(): void {
+    this.dates = [...this.byDate.keys()].sort();
+    let sum = 0n;
+    for (const date of this.dates) {
+      sum += this.byDate.get(date) as bigint;
+      this.sums.push(sum);
+    }
+  }
+
+  before(date: DateKey): bigint {
+    let low = 0;
+    let high = this.dates.length;
+    while (low < high) {
+      const middle = (low + high) >>> 1;
+      if ((this.dates[middle] as DateKey) < date) low = middle + 1;
+      else high = middle;
+    }
+    return this.sums[low] as bigint;
+  }
+}
+
+async function collectSpending(
+  budgets: readonly Budget[],
+  transactions: readonly Transaction[],
+  today: DateKey,
+  pause: () => Promise<void> | undefined,
+): Promise<ReadonlyMap<string, CategorySpending>> {
+  const spending = new Map(budgets.map(({ category }) => [category, new CategorySpending()]));
+  for (const [index, entry] of transactions.entries()) {
+    if (index % 1000 === 0) await pause();
+    if (entry.date > today) continue;
+    const contribution = expenseContribution(entry);
+    if (contribution === 0) continue;
+    for (const { category, amount } of categoryAllocations(entry)) {
+      spending.get(category)?.add(entry.date, BigInt(contribution < 0 ? -amount : amount));
+    }
+  }
+  for (const category of spending.values()) category.sumUp();
+  return spending;
+}
+
+/** A period with its ticks, the same for all budgets of one kind. */
+interface PeriodTicks extends DateRange {
+  readonly ranges: readonly DateRange[];
+}
+
+function periodTicks(period: BudgetPeriod, today: DateKey): PeriodTicks {
+  const { start, end } = budgetPeriodAround(period, today);
+  return { start, end, ranges: budgetTickRanges(period, start, end) };
+}
+
+/** Days, or weeks of a year; the last tick takes what is left over. */
+export function budgetTickRanges(period: BudgetPeriod, start: DateKey, end: DateKey): DateRange[] {
+  const days = period === 'yearly' ? 7 : 1;
+  const ranges: DateRange[] = [];
+  for (let from = start; from <= end; from = addCalendarDays(from, days)) {
+    if (addCalendarDays(from, 2 * days - 1) > end) return [...ranges, { start: from, end }];
+    ranges.push({ start: from, end: addCalendarDays(from, days - 1) });
+  }
+  return ranges;
+}
+
+const NO_SPENDING = new CategorySpending();
+
+function budgetProgress(budget: Budget, period: PeriodTicks, spending = NO_SPENDING): BudgetProgress {
+  const { start, end, ranges } = period;
+  const since = budget.rollover?.since;
+  const before = spending.before(start);
+  // Nothing after today was collected, so a date beyond the period's end counts up to today.
+  const spentThrough = (date: DateKey) => spending.before(addCalendarDays(date, 1)) - before;
+
+  const spent = spentThrough(end);
+  const carried = since && since < start ? before - spending.before(since) : 0n;
+  const carry = previousBudgetAllocations(budget, start) - carried;
+  const allowance = BigInt(limitInForce(budget, start)) + carry;
+  return {
+    budget,
+    start,
+    end,
+    spent: safeMoneyNumber(spent),
+    carry: safeMoneyNumber(carry),
+    allowance: safeMoneyNumber(allowance),
+    remaining: safeMoneyNumber(allowance - spent),
+    percentage: allowance > 0n && spent > 0n ? Number((spent * 100n + allowance / 2n) / allowance) : 0,
+    overspent: spent > allowance,
+    ticks: ranges.map((range) => ({ ...range, spent: safeMoneyNumber(spentThrough(range.end)) })),
+  };
+}
