@@ -1,0 +1,254 @@
+/** Copies of wallets that can live beside the originals, and the removal of a wallet that others may point at. */
+import { ensureCategoryIdentities } from '../categories/identities';
+import { copyDebts } from '../debts';
+import { nextRevision } from '../entries/entryFields';
+import { omit } from '../fields';
+import { secureRandomUUID } from '../ids';
+import { mapRecords } from '../mapRecords';
+import { NAME_LIMITS } from '../names';
+import { occurrenceKey } from '../postings';
+import { occurrenceEntryId } from '../recurring/occurrences';
+import { copySavingsGoals } from '../savingsGoals';
+import { assertTransferIntegrity } from '../snapshot/consistency';
+import type {
+  DateKey,
+  MoneyRecord,
+  RateUse,
+  RecurringRule,
+  Timestamp,
+  Tombstone,
+  Transaction,
+  Wallet,
+  WalletSettings,
+} from '../types';
+
+/** Gives every old id one new id, made when it is first met. */
+class IdMap {
+  private readonly ids = new Map<string, string>();
+  constructor(private readonly newId: () => string) {}
+
+  readonly map = (id: string): string => this.ids.get(id) ?? this.set(id, this.newId());
+
+  get(id: string | undefined): string | undefined {
+    return id === undefined ? undefined : this.ids.get(id);
+  }
+
+  set(id: string, copy: string): string {
+    this.ids.set(id, copy);
+    return copy;
+  }
+}
+
+/** Copies wallets with new ids for everything that records point at. `existing` only says which names are taken. */
+export function copyWallets(
+  wallets: readonly Wallet[],
+  existing: readonly Wallet[],
+  newId: () => string = secureRandomUUID,
+): Wallet[] {
+  const walletIds = new IdMap(newId);
+  for (const { settings } of wallets) walletIds.map(settings.walletId);
+  const groupIds = new IdMap(newId);
+  const takenNames = new Set(existing.map(({ settings }) => settings.walletName.toLowerCase()));
+  return wallets.map((wallet) => {
+    const walletName = freeName(wallet.settings.walletName, takenNames);
+    takenNames.add(walletName.toLowerCase());
+    return new WalletCopy(wallet, walletIds, groupIds, newId).build(walletName);
+  });
+}
+
+function freeName(name: string, taken: ReadonlySet<string>): string {
+  let free = name;
+  for (let number = 2; taken.has(free.toLowerCase()); number += 1) {
+    const suffix = ` (${number})`;
+    free = [...name].slice(0, NAME_LIMITS.wallet - suffix.length).join('') + suffix;
+  }
+  return free;
+}
+
+/** One wallet on its way to its copy, with what its ids become. */
+class WalletCopy {
+  private readonly entryIds: IdMap;
+  private readonly ruleIds: IdMap;
+  private readonly policyIds: IdMap;
+
+  constructor(
+    private readonly wallet: Wallet,
+    private readonly walletIds: IdMap,
+    private readonly groupIds: IdMap,
+    private readonly newId: () => string,
+  ) {
+    this.entryIds = new IdMap(newId);
+    this.ruleIds = new IdMap(newId);
+    this.policyIds = new IdMap(newId);
+  }
+
+  build(walletName: string): Wallet {
+    const { wallet } = this;
+    // Entries follow their schedules, and deletions, debts and goals follow the entries that they name.
+    const recurringEntries = wallet.recurringEntries.map((rule) => this.rule(rule));
+    const transactions = wallet.transactions.map((entry) => this.entry(entry));
+    const budgets = wallet.budgets.map((budget) => ({ ...withoutCategoryId(budget), id: this.newId() }));
+    const tombstones = (wallet.tombstones ?? []).map((tombstone) => this.tombstone(tombstone));
+    const settings = this.settings(walletName);
+    return ensureCategoryIdentities({ ...wallet, recurringEntries, transactions, budgets, tombstones, settings });
+  }
+
+  private rule(rule: RecurringRule): RecurringRule {
+    const id = this.ruleIds.map(rule.id);
+    const copy = { ...this.money(withoutCategoryId(rule)), id };
+    return rule.priceChanges ? { ...copy, priceChanges: rule.priceChanges.map((change) => this.money(change)) } : copy;
+  }
+
+  private entry(entry: Transaction): Transaction {
+    const { recurringEntryId, occurrenceKey: key, transferGroupId, linkedWalletId, splits, ...own } = entry;
+    const ruleId = recurringEntryId && this.ruleIds.map(recurringEntryId);
+    const occurrenceDate = (key?.slice(-10) ?? entry.date) as DateKey;
+    const id = ruleId
+      ? this.entryIds.set(entry.id, occurrenceEntryId(ruleId, occurrenceDate))
+      : this.entryIds.map(entry.id);
+    const walletId = this.walletIds.get(linkedWalletId);
+    return {
+      ...this.money(withoutCategoryId(own)),
+      id,
+      ...(ruleId && { recurringEntryId: ruleId }),
+      ...(ruleId && key && { occurrenceKey: occurrenceKey(ruleId, occurrenceDate) }),
+      ...(splits && { splits: splits.map(withoutCategoryId) }),
+      ...(transferGroupId && { transferGroupId: this.groupIds.map(transferGroupId) }),
+      ...(walletId && { linkedWalletId: walletId }),
+    };
+  }
+
+  private money<T extends MoneyRecord>(record: T): T {
+    return record.rateUse ? { ...record, rateUse: this.rateUse(record.rateUse) } : record;
+  }
+
+  private rateUse(use: RateUse): RateUse {
+    const { policyId, overridePolicy } = use;
+    return {
+      ...use,
+      ...(policyId !== undefined && { policyId: this.policyIds.map(policyId) }),
+      ...(overridePolicy && { overridePolicy: { ...overridePolicy, id: this.policyIds.map(overridePolicy.id) } }),
+    };
+  }
+
+  private tombstone(tombstone: Tombstone): Tombstone {
+    const walletId = this.walletIds.map(this.wallet.settings.walletId);
+    return { ...tombstone, walletId, entityId: this.deletedId(tombstone) };
+  }
+
+  private deletedId({ entityType, entityId }: Tombstone): string {
+    switch (entityType) {
+      case 'recurring_rule':
+        return this.ruleIds.map(entityId);
+      case 'account':
+        return this.walletIds.map(entityId);
+      case 'entry': {
+        const known = this.entryIds.get(entityId);
+        const [, ruleId, date] = /^recurring-(.+)-(\d{4}-\d\d-\d\d)$/.exec(entityId) ?? [];
+        if (known || !ruleId) return known ?? this.entryIds.map(entityId);
+        return this.entryIds.set(entityId, occurrenceEntryId(this.ruleIds.map(ruleId), date as DateKey));
+      }
+    }
+  }
+
+  private settings(walletName: string): WalletSettings {
+    const { settings } = this.wallet;
+    const savingsGoals = copySavingsGoals(settings.savingsGoals, this.newId);
+    const debts = copyDebts(settings.debts, this.newId, this.entryIds.map);
+    const ratePolicies = settings.ratePolicies?.map((policy) => ({ ...policy, id: this.policyIds.map(policy.id) }));
+    return {
+      ...omit(settings, [
+        'categoryIdentities',
+        'backupReminderNotificationId',
+        'backupChangesDismissedBasis',
+        'backupCoverage',
+        'lastBackupAt',
+      ]),
+      walletId: this.walletIds.map(settings.walletId),
+      walletName,
+      ...(savingsGoals && { savingsGoals }),
+      ...(debts && { debts }),
+      ...(ratePolicies && { ratePolicies }),
+      cloud: {},
+      biometricEnabled: false,
+      backupReminder: 'off',
+      transactionsAtLastBackup: 0,
+      transactionsAtLastReminder: 0,
+      updatedAt: new Date().toISOString(),
+    };
+  }
+}
+
+/** The copy's categories have ids of their own. */
+function withoutCategoryId<T extends { readonly categoryId?: string }>(record: T): Omit<T, 'categoryId'> {
+  return omit(record, ['categoryId']);
+}
+
+/** A copy to share: it stands alone, and nothing in it belongs to this device. */
+export function standaloneWalletCopy(wallet: Wallet): Wallet {
+  const detached = detachTransfers(wallet, ({ transferGroupId }) => Boolean(transferGroupId), new Date().toISOString());
+  const [copy] = copyWallets([detached], []) as [Wallet];
+  const ratePolicies = copy.settings.ratePolicies?.map((policy) => ({ ...policy, reviewEveryDays: 0 }));
+  const standalone: Wallet = { ...copy, settings: { ...copy.settings, ...(ratePolicies && { ratePolicies }) } };
+  assertTransferIntegrity([standalone]);
+  return standalone;
+}
+
+/** A move whose other side goes away becomes one to or from outside; a fee becomes an ordinary expense. */
+function detachTransfers(wallet: Wallet, leaves: (entry: Transaction) => boolean, updatedAt: Timestamp): Wallet {
+  const transactions = mapRecords(wallet.transactions, (entry) => {
+    if (!leaves(entry)) return entry;
+    return {
+      ...omit(entry, ['transferGroupId', 'linkedWalletId', 'externalTransfer']),
+      ...(entry.action === 'moved' && { externalTransfer: true as const }),
+      revision: nextRevision(entry),
+      updatedAt,
+    };
+  });
+  if (transactions === wallet.transactions) return wallet;
+  return { ...wallet, transactions, settings: { ...wallet.settings, updatedAt } };
+}
+
+export interface WalletRemovalPreview {
+  readonly walletId: string;
+  /** The wallets as the person saw them; the removal is refused when anything moved since. */
+  readonly basis: string;
+  readonly walletName: string;
+  readonly entries: number;
+  readonly linkedEntries: number;
+}
+
+export function previewWalletRemoval(wallets: readonly Wallet[], walletId: string): WalletRemovalPreview {
+  const { settings, transactions } = requireWallet(wallets, walletId);
+  const linkedEntries = wallets.reduce(
+    (count, wallet) => count + wallet.transactions.filter((entry) => entry.linkedWalletId === walletId).length,
+    0,
+  );
+  const basis = JSON.stringify(wallets);
+  return { walletId, basis, walletName: settings.walletName, entries: transactions.length, linkedEntries };
+}
+
+export function removeReviewedWallet(
+  wallets: readonly Wallet[],
+  preview: WalletRemovalPreview,
+  confirmed: boolean,
+): Wallet[] {
+  if (!confirmed || JSON.stringify(wallets) !== preview.basis) {
+    throw new Error('The wallets changed. Review the deletion again.');
+  }
+  if (wallets.length < 2) throw new Error('Use Delete all wallets on this device to remove the last wallet.');
+  const removed = requireWallet(wallets, preview.walletId);
+  const groups = new Set(removed.transactions.map(({ transferGroupId }) => transferGroupId).filter(Boolean));
+  const now = new Date().toISOString();
+  const remaining = wallets
+    .filter((wallet) => wallet !== removed)
+    .map((wallet) => detachTransfers(wallet, ({ transferGroupId }) => groups.has(transferGroupId), now));
+  assertTransferIntegrity(remaining);
+  return remaining;
+}
+
+function requireWallet(wallets: readonly Wallet[], walletId: string): Wallet {
+  const found = wallets.find(({ settings }) => settings.walletId === walletId);
+  if (!found) throw new Error('This wallet is no longer available.');
+  return found;
+}
