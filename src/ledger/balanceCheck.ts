@@ -1,0 +1,98 @@
+import { decimalToMinor } from '../localization/money';
+import { textDigest } from '../platform/digest';
+import { recordedBalanceAtDate } from './balances';
+import { dateKey, isCalendarDate } from './dates';
+import { isPosted } from './entries/entryFields';
+import { CORRECTION_CATEGORY, prepareTransaction } from './entries/prepare';
+import type { TransactionInput } from './requests';
+import type { DateKey, Minor, Reconciliation, Wallet } from './types';
+import { captureWalletContext } from './wallet/context';
+import { walletDigits } from './wallet/precision';
+
+export interface ReconciliationPreview {
+  readonly target: Minor;
+  readonly recorded: Minor;
+  readonly difference: Minor;
+}
+
+/** The balance that the person verified, beside the one that the entries give for that day. */
+export function reconciliationPreview(
+  wallet: Wallet,
+  amountText: string,
+  date: DateKey,
+  today: DateKey = dateKey(new Date()),
+): ReconciliationPreview {
+  if (!isCalendarDate(date) || date > today) throw new Error('Choose today or an earlier valid date.');
+  const target = decimalToMinor(amountText, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
+  const recorded = recordedBalanceAtDate(wallet, date);
+  const difference = target - recorded;
+  if (!Number.isSafeInteger(difference)) throw new Error('This balance is outside the supported range.');
+  return { target, recorded, difference };
+}
+
+/** Corrects what is left of a difference with one dated entry, and remembers what was checked. */
+export function reconcileWallet(
+  wallet: Wallet,
+  amountText: string,
+  date: DateKey,
+  today: DateKey = dateKey(new Date()),
+): Wallet {
+  const { target } = reconciliationPreview(wallet, amountText, date, today);
+  const correction = prepareTransaction(wallet, correctionRequest(wallet, amountText, date), undefined, today);
+  const transactions = correction ? [correction, ...wallet.transactions] : wallet.transactions;
+  const checkedAt = new Date().toISOString();
+  const corrected = { ...wallet, transactions };
+  const lastReconciliation: Reconciliation = {
+    date,
+    amount: target,
+    checkedAt,
+    ...(correction && { correctionId: correction.id }),
+    basisHash: basisHash(corrected, date),
+  };
+  return { ...corrected, settings: { ...wallet.settings, updatedAt: checkedAt, lastReconciliation } };
+}
+
+/** Asks for the entry that brings the balance to the verified amount; nothing comes of it when the two agree. */
+function correctionRequest(wallet: Wallet, amountText: string, date: DateKey): TransactionInput {
+  return {
+    walletContext: captureWalletContext(wallet),
+    status: 'posted',
+    name: CORRECTION_CATEGORY,
+    category: CORRECTION_CATEGORY,
+    action: 'adjusted',
+    type: 'income',
+    amount: 0,
+    amountText,
+    currency: wallet.settings.baseCurrency,
+    exchangeRate: 1,
+    exchangeRateSource: 'base',
+    date,
+    memo: 'Created when checking the recorded balance.',
+  };
+}
+
+/** "changed" when anything that the last check covered is no longer as it was; "untracked" for older checks. */
+export function reconciliationStatus(wallet: Wallet): 'none' | 'untracked' | 'changed' | 'current' {
+  const check = wallet.settings.lastReconciliation;
+  if (!check) return 'none';
+  if (!check.basisHash) return 'untracked';
+  return basisHash(wallet, check.date) === check.basisHash ? 'current' : 'changed';
+}
+
+/** A digest of all that a balance rests on. Its text is part of the stored form. */
+function basisHash({ transactions, openingBalance, settings }: Wallet, date: DateKey): string {
+  const covered = transactions
+    .filter((entry) => entry.date <= date && isPosted(entry))
+    .sort((a, b) => (a.id < b.id ? -1 : a.id > b.id ? 1 : 0))
+    .map((entry) => [
+      entry.id,
+      entry.date,
+      entry.type,
+      entry.amount,
+      entry.originalAmount,
+      entry.originalCurrency,
+      entry.baseCurrency,
+      entry.exchangeRate,
+    ]);
+  return textDigest(JSON.stringify(['balance-check-v1', settings.baseCurrency, openingBalance, covered]));
+}
