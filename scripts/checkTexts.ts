@@ -1,0 +1,70 @@
+// Holds every text that a person can read against the catalogues. Part of `npm test`.
+
+import { globSync, readFileSync } from 'node:fs';
+import { ARABIC_CATALOG } from '../src/catalogs/ar.ts';
+import { ENGLISH_CATALOG } from '../src/catalogs/en.ts';
+import { SPANISH_CATALOG } from '../src/catalogs/es.ts';
+import { FRENCH_CATALOG } from '../src/catalogs/fr.ts';
+import type { Messages, PluralCategory } from '../src/catalogs/messageCatalog.ts';
+import { BRAZILIAN_PORTUGUESE_CATALOG } from '../src/catalogs/pt-BR.ts';
+import { catalogIssues } from './texts/catalogIssues.ts';
+import { FileTexts } from './texts/FileTexts.ts';
+
+interface Translation {
+  readonly name: string;
+  readonly catalog: Messages;
+  readonly forms: readonly PluralCategory[];
+  /** The texts that can't do without an entry. */
+  readonly needs: (text: string) => boolean;
+  /** Whether a missing entry is a mistake, and not just work to do. */
+  readonly complete: boolean;
+}
+
+const ARABIC_FORMS: readonly PluralCategory[] = ['zero', 'one', 'two', 'few', 'many', 'other'];
+const FORMS: readonly PluralCategory[] = ['one', 'other'];
+const all = () => true;
+/** Such as "recurrence.posted", which is no English. */
+const identifiers = (text: string) => /^[a-z]+\.[a-z]+$/.test(text);
+
+const TRANSLATIONS: readonly Translation[] = [
+  { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, needs: identifiers, complete: true },
+  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, needs: all, complete: false },
+  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, needs: all, complete: false },
+  { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, needs: all, complete: false },
+  { name: 'Portuguese', catalog: BRAZILIAN_PORTUGUESE_CATALOG, forms: FORMS, needs: all, complete: false },
+];
+/** Names that bring a caught error or the answer of a check to `tr`. */
+const CAUGHT = /(error|issue|message)$/i;
+/** Names that bring a stored word to `tr`: the names of built-in categories. */
+const STORED = ['name'];
+/** Properties that people see or hear, whoever reads them. */
+const SHOWN = /(label|title|hint|placeholder)$/i;
+
+const files = globSync('src/**/*.{ts,tsx}').filter((file) => !/\.test\.tsx?$|\/(catalogs|testing)\//.test(file));
+const found = files.map((file) => new FileTexts(file, readFileSync(file, 'utf8')));
+const texts = new Map(found.flatMap((file) => file.texts).map(({ text, place }) => [text, place]));
+const marked = new Set(found.flatMap((file) => file.marked));
+const lookups = found.flatMap((file) => file.lookups).filter(({ text }) => !STORED.includes(text));
+const lookedUp = new Set(lookups.map(({ text }) => text));
+
+const problems = [
+  ...found.flatMap((file) => file.problems).map(({ text, place }) => `${place} ${text}`),
+  ...found
+    .flatMap((file) => file.plain)
+    .filter(({ name }) => lookedUp.has(name) || SHOWN.test(name))
+    .map(({ text, place }) => `${place} "${text}" needs tr('…'), or text('…') where it is looked up later`),
+  ...lookups
+    .filter(({ text, isGiven }) => !isGiven && !marked.has(text) && !CAUGHT.test(text))
+    .map(({ text, place }) => `${place} "${text}" never gets a text('…')`),
+];
+
+console.log(`${texts.size} texts`);
+for (const { name, catalog, forms, needs, complete } of TRANSLATIONS) {
+  const missing = [...texts].filter(([text]) => needs(text) && !Object.hasOwn(catalog, text));
+  const unused = Object.keys(catalog).filter((text) => !texts.has(text));
+  console.log(`${name}: ${missing.length} to translate, ${unused.length} that nothing shows`);
+  problems.push(...catalogIssues(catalog, forms).map((issue) => `${name}: ${issue}`));
+  if (complete) problems.push(...missing.map(([text, place]) => `${place} "${text}" has no ${name} text`));
+}
+for (const problem of problems) console.error(problem);
+process.exitCode = problems.length ? 1 : 0;

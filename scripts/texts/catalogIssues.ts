@@ -1,0 +1,51 @@
+import type { Message, Messages, PluralCategory } from '../../src/catalogs/messageCatalog.ts';
+
+const KEPT_NAMES = ['Quonda', '.quonda', 'Mervex'];
+const BRANDS = ['Google', 'Google Drive', 'iCloud', 'iCloud Drive'];
+const IDENTIFIER = /^[a-z]+\.[a-z]+$/;
+
+/** What a catalogue gets wrong, a line for each text. `categories` are the plural forms that its language needs. */
+export function catalogIssues(messages: Messages, categories: readonly PluralCategory[]): string[] {
+  return Object.entries(messages).flatMap(([key, message]) => {
+    const issues = messageIssues(key, message, categories);
+    return issues.length ? [`"${key}" ${issues.join(', ')}`] : [];
+  });
+}
+
+function messageIssues(key: string, message: Message, categories: readonly PluralCategory[]): string[] {
+  if (typeof message === 'string') return textIssues(key, message, placeholders(key));
+  const missing = categories.filter((category) => !message[category]);
+  const expected = IDENTIFIER.test(key) ? ['{count}'] : placeholders(key);
+  const issues = Object.values(message).flatMap((text) => {
+    // "Two weeks" can be a word of its own: a form may leave its number out.
+    const wordForm =
+      IDENTIFIER.test(key) || text.includes('{count}') ? expected : expected.filter((name) => name !== '{count}');
+    return textIssues(key, text, wordForm);
+  });
+  return [...missing.map((category) => `lacks the form "${category}"`), ...new Set(issues)];
+}
+
+function textIssues(key: string, text: string, expected: readonly string[]): string[] {
+  const rules: [broken: boolean, issue: string][] = [
+    [text.trim() === '', 'is empty'],
+    [
+      placeholders(text).join() !== expected.join(),
+      `needs each of its placeholders once: ${expected.join(' ') || 'none'}`,
+    ],
+    [key.startsWith(' ') !== text.startsWith(' ') || text !== text.trimEnd(), 'differs in its outer spaces'],
+    [key.includes('…') && !text.includes('…'), 'lost its ellipsis'],
+    [isCapitals(key) && !isCapitals(text), 'is no longer in capitals'],
+    [KEPT_NAMES.some((name) => key.includes(name) && !text.includes(name)), 'lost a name'],
+    [BRANDS.includes(key) && text !== key, 'is a name and stays as it is'],
+  ];
+  return rules.filter(([broken]) => broken).map(([, issue]) => issue);
+}
+
+function placeholders(text: string): string[] {
+  return (text.match(/\{[a-z][a-z0-9_]*\}/gi) ?? []).sort();
+}
+
+function isCapitals(text: string): boolean {
+  const words = text.replace(/\{\w+\}/g, '');
+  return words === words.toUpperCase() && words !== words.toLowerCase();
+}

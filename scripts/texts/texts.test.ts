@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { catalogIssues } from './catalogIssues';
+import { FileTexts } from './FileTexts';
+
+const SOURCE = `
+const LABELS = { daily: text('Daily'), weekly: 'Every week' };
+function issue(name) { return name ? undefined : text('Enter a name.'); }
+function Row({ title, hint = 'Tap to open' }) {
+  if (!title) throw new Error(busy ? 'Wait a moment.' : 'no title');
+  return <Text aria-label="Open it">{tr(paid ? 'Paid' : title)} {tr(LABELS[kind])} Hello</Text>;
+}
+tr('Add ' + name);
+tr(error.message ?? 'Try again.');
+`;
+
+test('every text that a file names is found, and what hides one is told', () => {
+  const file = new FileTexts('Row.tsx', SOURCE);
+  const texts = (found: readonly { text: string }[]) => found.map(({ text }) => text);
+  expect(texts(file.texts)).toEqual(['Daily', 'Enter a name.', 'Wait a moment.', 'Paid', 'Try again.']);
+  expect(file.marked).toEqual(expect.arrayContaining(['daily', 'LABELS', 'issue']));
+  expect(file.plain.map(({ name, text }) => `${name}: ${text}`)).toEqual([
+    'weekly: Every week',
+    'hint: Tap to open',
+    'aria-label: Open it',
+  ]);
+  expect(file.lookups.map(({ text, isGiven }) => [text, isGiven])).toEqual([
+    ['title', true],
+    ['LABELS', false],
+    ['message', false],
+  ]);
+  expect(file.problems).toEqual([
+    { text: 'Hello stands outside tr(…)', place: 'Row.tsx:6' },
+    { text: 'A text is built where tr(…) needs a literal', place: 'Row.tsx:8' },
+  ]);
+});
+
+test.each([
+  ['Add {name}', 'Ajouter', 'needs each of its placeholders once: {name}'],
+  ['Add {name}', '{name} {name}', 'needs each of its placeholders once: {name}'],
+  ['Add', ' ', 'is empty'],
+  [' in {wallet}', 'dans {wallet}', 'differs in its outer spaces'],
+  ['Wait…', 'Attendez...', 'lost its ellipsis'],
+  ['BILLS', 'Factures', 'is no longer in capitals'],
+  ['Open Quonda', 'Ouvrir', 'lost a name'],
+  ['Google Drive', 'Google Disque', 'is a name and stays as it is'],
+  ['{count} days', { other: '{count} jours' }, 'lacks the form "one"'],
+  [
+    '{amount} for {count} days',
+    { one: 'un jour', other: '{amount} {count}' },
+    'needs each of its placeholders once: {amount}',
+  ],
+  ['recurrence.posted', { one: 'une', other: '{count}' }, 'needs each of its placeholders once: {count}'],
+])('%s: %j %s', (key, message, issue) => {
+  expect(catalogIssues({ [key]: message }, ['one', 'other']).join()).toContain(issue);
+});
+
+test('a sound catalogue has no issues', () => {
+  const catalog = {
+    'HOW MUCH, {name}?': 'COMBIEN, {name} ?',
+    '{count} weeks': { one: 'une semaine', other: '{count} semaines' },
+    'recurrence.posted': { one: '{count} notée', other: '{count} notées' },
+  };
+  expect(catalogIssues(catalog, ['one', 'other'])).toEqual([]);
+});
