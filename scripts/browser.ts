@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, type StdioOptions } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -18,7 +18,7 @@ export function findBrowser(): string {
 
 function installedBrowser(): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
-  return [...folders.flatMap((folder) => NAMES.map((name) => join(folder, name))), ...MAC_APPS].find(isProgram);
+  return [...folders.flatMap((folder: string) => NAMES.map((name) => join(folder, name))), ...MAC_APPS].find(isProgram);
 }
 
 function isProgram(path: string): boolean {
@@ -36,8 +36,9 @@ function canInstall(): boolean {
 
 function installBrowser(): string | undefined {
   console.log('Installing Chromium…');
-  const options = { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } } as const;
-  execFileSync('apt-get', ['update', '-qq'], options);
-  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'], options);
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  const stdio: StdioOptions = ['ignore', 'ignore', 'inherit'];
+  execFileSync('apt-get', ['update', '-qq'], { env, stdio });
+  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'], { env, stdio });
   return installedBrowser();
 }

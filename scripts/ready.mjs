@@ -1,0 +1,37 @@
+// Installs what the lock file names, if it is not there yet, then runs the command that follows on the project's own
+// Node: `node scripts/ready.mjs expo start`. Runs before anything is installed, on any Node from 20 on.
+
+import { execSync, spawn } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const root = join(import.meta.dirname, '..');
+const windows = process.platform === 'win32';
+
+if (!isInstalled()) {
+  console.error('Installing packages…');
+  execSync('npm ci --no-audit --no-fund --loglevel=error', { cwd: root, stdio: ['ignore', 2, 2] });
+}
+run(process.argv.slice(2));
+
+/** npm notes what it has installed in a lock file of its own. Packages for other systems are missing there. */
+function isInstalled() {
+  if (!existsSync(join(root, 'node_modules/node/bin')) || !existsSync(join(root, 'node_modules/.package-lock.json')))
+    return false;
+  const installed = packages('node_modules/.package-lock.json');
+  return Object.entries(packages('package-lock.json')).every(
+    ([path, { optional, version }]) => path === '' || optional || installed[path]?.version === version,
+  );
+}
+
+function packages(lockFile) {
+  return JSON.parse(readFileSync(join(root, lockFile), 'utf8')).packages;
+}
+
+function run([command, ...args]) {
+  const PATH = join(root, 'node_modules/.bin') + delimiter + process.env.PATH;
+  const env = { ...process.env, PATH, EXPO_NO_TELEMETRY: '1' };
+  const child = spawn(command, args, { cwd: root, env, stdio: 'inherit', shell: windows });
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  child.on('exit', (code) => process.exit(code ?? 1));
+}

@@ -1,0 +1,79 @@
+import { globSync, readFileSync, statSync } from 'node:fs';
+import { createServer, type OutgoingHttpHeaders } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+/** What the page may load and reach. A new outside host belongs here, together with the code that talks to it. */
+const CONTENT_POLICY = [
+  "default-src 'none'",
+  "script-src 'self' 'wasm-unsafe-eval'", // Argon2 is WebAssembly.
+  "style-src 'self' 'unsafe-inline'", // react-native-web writes its styles into the page.
+  "img-src 'self' data: blob:",
+  "font-src 'self'",
+  "connect-src 'self'",
+  "base-uri 'none'",
+  "form-action 'none'",
+  "frame-ancestors 'none'",
+].join('; ');
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+};
+
+interface ServedFile {
+  readonly headers: OutgoingHttpHeaders;
+  readonly plain: Buffer;
+  readonly gzipped: Buffer;
+}
+
+export interface WebServer {
+  readonly url: string;
+  readonly close: () => void;
+}
+
+/** Serves the built app to this machine alone. Port 0 takes any free one. */
+export async function serveWebApp(folder: string, port: number): Promise<WebServer> {
+  const files = readFiles(folder);
+  const server = createServer((request, response) => {
+    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    // Paths without a file behind them are pages inside the app.
+    const file = files.get(path) ?? (extname(path) ? undefined : files.get('/index.html'));
+    if (!file) return response.writeHead(404).end();
+    const gzip = request.headers['accept-encoding']?.includes('gzip');
+    response.writeHead(200, gzip ? { ...file.headers, 'Content-Encoding': 'gzip' } : file.headers);
+    response.end(gzip ? file.gzipped : file.plain);
+  });
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+  return { url, close: () => server.close().closeAllConnections() };
+}
+
+/** All in memory, so that a page never mixes two builds when the app is built again meanwhile. */
+function readFiles(folder: string): Map<string, ServedFile> {
+  const names = globSync('**/*', { cwd: folder }).filter((name) => statSync(join(folder, name)).isFile());
+  return new Map(
+    names.map((name) => {
+      const plain = readFileSync(join(folder, name));
+      return [`/${name.replaceAll('\\', '/')}`, { headers: headersOf(name), plain, gzipped: gzipSync(plain) }];
+    }),
+  );
+}
+
+function headersOf(name: string): OutgoingHttpHeaders {
+  const namedByContent = /[0-9a-f]{32}/.test(name);
+  return {
+    'Content-Type': TYPES[extname(name)] ?? 'application/octet-stream',
+    'Cache-Control': namedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Content-Security-Policy': CONTENT_POLICY,
+    'Referrer-Policy': 'no-referrer',
+    'X-Content-Type-Options': 'nosniff',
+    Vary: 'Accept-Encoding',
+  };
+}
