@@ -5,7 +5,9 @@ import { resolveLanguage } from './languages';
 import { onCatalogLoaded } from './loadCatalog';
 import { currencyDigits } from './money';
 import {
+  currentDateOrder,
   currentFormats,
+  currentHourStyle,
   currentLanguage,
   type DateOrder,
   type HourStyle,
@@ -34,14 +36,13 @@ export function configureFormatting(
 ): void {
   currencyDigits(nextCurrency); // refuses an unsupported currency before anything changes
   const presentation = presentationLocale(nextLocale, language, numberStyle);
-  const formats = currentFormats();
   const isUnchanged =
     presentation === locale &&
     nextCurrency === currency &&
     currentLanguage() === resolveLanguage(language) &&
-    formats.numberStyle === numberStyle &&
-    formats.hourStyle === hourStyle &&
-    formats.dateOrder === dateOrder &&
+    currentFormats().numberStyle === numberStyle &&
+    currentHourStyle() === hourStyle &&
+    currentDateOrder() === dateOrder &&
     JSON.stringify(precision) === JSON.stringify(currencyPrecision);
   if (isUnchanged) return;
   locale = presentation;

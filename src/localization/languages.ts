@@ -10,7 +10,7 @@ export interface LanguageEntry {
   readonly enabled: boolean;
 }
 
-export const LANGUAGE_REGISTRY: readonly LanguageEntry[] = [
+const LANGUAGE_REGISTRY: readonly LanguageEntry[] = [
   { code: 'en', name: 'English', direction: 'ltr', digits: 'latn', enabled: true },
   { code: 'ar', name: 'العربية', direction: 'rtl', digits: 'arab', enabled: true },
   { code: 'fr', name: 'Français', direction: 'ltr', digits: 'latn', enabled: true },

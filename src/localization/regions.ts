@@ -15,12 +15,12 @@ const MONTH_FIRST = (
 ).split(' ');
 const YEAR_FIRST = 'AF AX BT CA CF CN GH GL HU IR JP KP KR LK LS LT MG MN NA NE NP SE TW ZW'.split(' ');
 
-export const REGION_DATE_ORDERS: ReadonlyMap<string, RegionalOrder> = new Map(
+const REGION_DATE_ORDERS: ReadonlyMap<string, RegionalOrder> = new Map(
   REGION_CODES.map((code) => [code, dateOrder(code)]),
 );
 
 /** From 1, Monday, to 7, Sunday. A region without an entry starts on Monday. */
-export const REGION_FIRST_DAYS: ReadonlyMap<string, number> = new Map(
+const REGION_FIRST_DAYS: ReadonlyMap<string, number> = new Map(
   Object.entries(FIRST_DAYS).flatMap(([day, codes]) => codes.split(' ').map((code) => [code, Number(day)] as const)),
 );
 

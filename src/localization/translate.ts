@@ -5,7 +5,7 @@ import { pluralRules } from './formatters';
 import { loadCatalog } from './loadCatalog';
 import { currentLanguage, uiLocale } from './presentation';
 
-export type TranslationValue =
+type TranslationValue =
   | string
   | number
   /** Something that a person typed. It can't turn the direction of the text around it. */
