@@ -19,3 +19,8 @@ export function withFieldsOf<T extends object, S extends object, K extends keyof
   for (const field of fields) if (source[field] !== undefined) taken[field] = source[field];
   return { ...kept, ...taken } as Omit<T, K> & Pick<S, K>;
 }
+
+/** The record without the fields that are there but have no value. */
+export function definedFields<T extends object>(record: T): T {
+  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
+}

@@ -3,6 +3,15 @@ import { isCalendarDate } from './dates';
 
 const MAX_TEXT_UNITS = 104_857_600;
 
+/** A map of members, not a list. */
+export function isRecord(value: unknown): value is Readonly<Record<string, unknown>> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+export function isDigest(value: unknown): value is string {
+  return typeof value === 'string' && /^[0-9a-f]{64}$/.test(value);
+}
+
 export function recordIdentity(value: unknown): value is string {
   return typeof value === 'string' && value.length <= 512 && value.trim() !== '';
 }

@@ -32,6 +32,11 @@ export function canonicalRateOf(rate: string | number): string | undefined {
   }
 }
 
+/** Records keep the nearest number beside the text, and that number needs an exact form of its own. */
+export function isRecordableRate(rateText: string): boolean {
+  return canonicalRateOf(Number(rateText)) !== undefined;
+}
+
 export function isCanonicalRate(value: unknown): value is string {
   return typeof value === 'string' && canonicalRateOf(value) === value;
 }

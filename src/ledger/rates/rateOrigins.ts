@@ -104,7 +104,7 @@ export function admitRateMeaning<T extends MoneyRecord>(record: T): T {
   }
   const rateText = canonicalRate(record.rateText ?? record.exchangeRate);
   if (Number(rateText) !== record.exchangeRate) throw new Error('The saved rate does not match its exact value.');
-  const rateUse = originalCurrency === baseCurrency ? undefined : (stored ?? savedUse(record, rateText));
+  const rateUse = originalCurrency === baseCurrency ? undefined : (stored ?? savedRateUse(record, rateText));
   if (
     (stored && !sameQuote(stored.origin?.quote, rateQuote)) ||
     (rateUse && !validRateUse(rateUse, originalCurrency, baseCurrency, rateText))
@@ -146,7 +146,7 @@ function assertCanonicalRecord(record: MoneyRecord): void {
 }
 
 /** A rate kept from before origins existed: what the record itself knows about it. */
-function savedUse(record: MoneyRecord, rateText: string): RateUse {
+export function savedRateUse(record: MoneyRecord, rateText: string): RateUse {
   const { originalCurrency, baseCurrency, exchangeRateSource, rateQuote, exchangeRateTimestamp } = record;
   return {
     origin: makeRateOrigin(
