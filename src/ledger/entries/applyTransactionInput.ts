@@ -1,0 +1,112 @@
+import {
+  categoryColorIssue,
+  getCategoryColor,
+  getDistinctCategoryColor,
+  newCategoryColorIssue,
+  normalizeHexColor,
+  withCategoryColor,
+} from '../categories/colors';
+import { registerTransactionCategories } from '../categories/registration';
+import { sharedCategoryNames } from '../categories/sharedCategories';
+import { definedFields } from '../fields';
+import { mapRecords } from '../mapRecords';
+import { requiredName } from '../names';
+import { policyRateUse, saveRatePolicy } from '../rates/savedRates';
+import { startRepeat } from '../recurring/schedules';
+import type { TransactionInput } from '../requests';
+import type { CachedRate, RecurringRule, Transaction, Wallet } from '../types';
+import { entryCategoryType } from './entryFields';
+import { prepareTransaction } from './prepare';
+
+/**
+ * The wallet with the requested entry saved, and with all that comes with it: a reviewed saved rate, the category and
+ * its colour, a schedule, the last rate used. A new entry stands first in its list.
+ */
+export function applyTransactionInput(wallet: Wallet, input: TransactionInput, editId?: string): Wallet {
+  const name = requiredName(input.name, 'entry');
+  const category = requiredName(input.category, 'category');
+  const reviewed = applyRateReview(wallet, { ...input, name, category });
+  const entry = prepareTransaction(reviewed.wallet, reviewed.input, editId);
+  if (!entry) return reviewed.wallet;
+  const saved = withEntry(reviewed.wallet, entry, input, editId);
+  return entry.action === 'moved' ? saved : withCategories(saved, entry, input.categoryColor);
+}
+
+/** A reviewed saved rate is saved first; the entry then uses it. */
+function applyRateReview(wallet: Wallet, input: TransactionInput): { wallet: Wallet; input: TransactionInput } {
+  const review = input.ratePolicyReview;
+  if (!review) return { wallet, input };
+  const saved = saveRatePolicy(wallet, review);
+  const policy = saved.settings.ratePolicies?.find(({ from }) => from === input.currency.toUpperCase());
+  if (review.scope === 'transaction' || !policy) return { wallet: saved, input };
+  const { rateText, quote: rateQuote } = policy.origin;
+  const rate = { rateUse: policyRateUse(policy), rateText, rateQuote, exchangeRate: Number(rateText) };
+  return { wallet: saved, input: { ...input, ...rate } };
+}
+
+function withEntry(wallet: Wallet, entry: Transaction, input: TransactionInput, editId: string | undefined): Wallet {
+  const settings = {
+    ...wallet.settings,
+    cachedRates: { ...wallet.settings.cachedRates, ...lastRate(entry) },
+    updatedAt: new Date().toISOString(),
+  };
+  if (editId !== undefined) {
+    const transactions = mapRecords(wallet.transactions, (other) => (other.id === editId ? entry : other));
+    return { ...wallet, settings, transactions };
+  }
+  const { rules, transaction } = firstOccurrence(entry, input);
+  return {
+    ...wallet,
+    settings,
+    recurringEntries: rules.length > 0 ? [...rules, ...wallet.recurringEntries] : wallet.recurringEntries,
+    transactions: [transaction].concat(wallet.transactions),
+  };
+}
+
+function firstOccurrence(
+  entry: Transaction,
+  input: TransactionInput,
+): { rules: RecurringRule[]; transaction: Transaction } {
+  if (!input.recurringFrequency) return { rules: [], transaction: entry };
+  const { rule, transaction } = startRepeat(
+    entry,
+    input.recurringFrequency,
+    input.recurringMode,
+    input.recurringInterval,
+  );
+  return { rules: [rule], transaction };
+}
+
+/** What the editor offers the next time for this pair of currencies. */
+function lastRate(entry: Transaction): Readonly<Record<string, CachedRate>> {
+  if (entry.originalCurrency === entry.baseCurrency) return {};
+  const origin = entry.rateUse?.origin;
+  const cached: CachedRate = definedFields({
+    rate: entry.exchangeRate,
+    rateText: entry.rateText,
+    origin,
+    timestamp: origin?.confirmedAt ?? entry.exchangeRateTimestamp,
+  });
+  return { [`${entry.originalCurrency}/${entry.baseCurrency}`]: cached };
+}
+
+/** Lists the entry's categories. A colour that looks like another one gives way to one that can be told apart. */
+function withCategories(wallet: Wallet, entry: Transaction, requestedColor: string | undefined): Wallet {
+  const type = entryCategoryType(entry);
+  const { category } = entry;
+  const known = sharedCategoryNames(wallet).includes(category);
+  const current = known ? getCategoryColor(wallet, type, category) : undefined;
+  const wanted = normalizeHexColor(requestedColor) ?? current;
+  const issue =
+    wanted === undefined || wanted === current
+      ? undefined
+      : known
+        ? categoryColorIssue(wallet, type, wanted, category)
+        : newCategoryColorIssue(wallet, wanted);
+  const color = wanted && !issue ? wanted : getDistinctCategoryColor(wallet, type, category);
+  const names = wallet.categories[type];
+  const listed = names.includes(category)
+    ? wallet
+    : { ...wallet, categories: { ...wallet.categories, [type]: [...names, category] } };
+  return registerTransactionCategories(withCategoryColor(listed, type, category, color), [entry]);
+}
