@@ -1,0 +1,62 @@
+/** Small valid records for tests: each says only what it is about. */
+import { ensureCategoryIdentities } from '../categories/identities';
+import type { TransactionInput } from '../requests';
+import type { Transaction, Wallet, WalletSettings } from '../types';
+import { captureWalletContext } from '../wallet/context';
+import { createEmptyState } from '../wallet/create';
+
+export const TEST_TIME = '2025-01-01T08:00:00.000Z';
+
+/** A wallet in euros with the default categories. */
+export function testWallet(settings: Partial<WalletSettings> = {}, records: Partial<Wallet> = {}): Wallet {
+  const defaults = { walletId: 'wallet-a', baseCurrency: 'EUR', createdAt: TEST_TIME, updatedAt: TEST_TIME };
+  return ensureCategoryIdentities({ ...createEmptyState({ ...defaults, ...settings }), ...records });
+}
+
+/** A posted expense of 12.50 EUR. */
+export function testEntry(fields: Partial<Transaction> = {}): Transaction {
+  const originalAmount = fields.originalAmount ?? fields.amount ?? 1250;
+  return {
+    id: 'entry-a',
+    title: 'Lunch',
+    category: 'Eating out',
+    type: 'expense',
+    date: '2025-03-10',
+    amount: originalAmount,
+    originalAmount,
+    originalCurrency: 'EUR',
+    baseCurrency: 'EUR',
+    baseMinorDigits: 2,
+    originalMinorDigits: 2,
+    exchangeRate: 1,
+    rateText: '1',
+    exchangeRateSource: 'base',
+    exchangeRateTimestamp: TEST_TIME,
+    createdAt: TEST_TIME,
+    updatedAt: TEST_TIME,
+    ...fields,
+  };
+}
+
+/** What the editor sends for an expense of 12.50 in the wallet's currency. */
+export function testInput(wallet: Wallet, fields: Partial<TransactionInput> = {}): TransactionInput {
+  return {
+    walletContext: captureWalletContext(wallet),
+    status: 'posted',
+    name: 'Lunch',
+    amount: 12.5,
+    currency: wallet.settings.baseCurrency,
+    exchangeRate: 1,
+    exchangeRateSource: 'base',
+    type: 'expense',
+    category: 'Eating out',
+    date: '2025-03-10',
+    ...fields,
+  };
+}
+
+/** A foreign amount of which the person typed both sides. */
+export function typedAmounts(currency: string, amountText: string, walletAmountText: string, rateText: string) {
+  const rate = { rateText, exchangeRate: Number(rateText), exchangeRateSource: 'manual', rateConfirmed: true } as const;
+  return { currency, amount: Number(amountText), amountText, walletAmountText, ...rate };
+}
