@@ -37,12 +37,16 @@ const TRANSLATIONS: readonly Translation[] = [
 const CAUGHT = /(error|issue|message)$/i;
 /** Names that bring a stored word to `tr`: the names of built-in categories. */
 const STORED = ['name'];
+/** Words that go into records as they stand. */
+const WRITTEN = ['Opening balance'];
 /** Properties that people see or hear, whoever reads them. */
 const SHOWN = /(label|title|hint|placeholder)$/i;
 
-const files = globSync('src/**/*.{ts,tsx}').filter((file) => !/\.test\.tsx?$|\/(catalogs|testing)\//.test(file));
+const files = globSync('src/**/*.{ts,tsx}').filter(
+  (file) => !/\.test\.tsx?$|\/(catalogs|testing)\/|regionNameData/.test(file),
+);
 const found = files.map((file) => new FileTexts(file, readFileSync(file, 'utf8')));
-const texts = new Map(found.flatMap((file) => file.texts).map(({ text, place }) => [text, place]));
+const texts = new Map(found.flatMap((file) => [...file.texts]));
 const marked = new Set(found.flatMap((file) => file.marked));
 const lookups = found.flatMap((file) => file.lookups).filter(({ text }) => !STORED.includes(text));
 const lookedUp = new Set(lookups.map(({ text }) => text));
@@ -51,7 +55,7 @@ const problems = [
   ...found.flatMap((file) => file.problems).map(({ text, place }) => `${place} ${text}`),
   ...found
     .flatMap((file) => file.plain)
-    .filter(({ name }) => lookedUp.has(name) || SHOWN.test(name))
+    .filter(({ name, text }) => (lookedUp.has(name) || SHOWN.test(name)) && !WRITTEN.includes(text))
     .map(({ text, place }) => `${place} "${text}" needs tr('…'), or text('…') where it is looked up later`),
   ...lookups
     .filter(({ text, isGiven }) => !isGiven && !marked.has(text) && !CAUGHT.test(text))

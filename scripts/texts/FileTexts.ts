@@ -11,7 +11,7 @@ export interface Named extends Found {
   readonly name: string;
 }
 
-/** A name that stands for a text: "label" in `tr(option.label)`, "TOO_LONG" in `new Error(TOO_LONG)`. */
+/** A name that `tr` gets in place of a text: "label" in `tr(option.label)`. */
 export interface Lookup extends Found {
   /** It comes from a caller, who is held to mark the text. */
   readonly isGiven: boolean;
@@ -23,8 +23,8 @@ type Node = any;
 
 /** What one file says about the texts of the app. */
 export class FileTexts {
-  /** The English source texts that `tr`, `text` and errors for people name. */
-  readonly texts: Found[] = [];
+  /** The English source texts and their places: what `tr` and `text` name, and every sentence, such as an error's message. */
+  readonly texts = new Map<string, string>();
   /** Names that were given a marked text: "label" in `{ label: text('Add') }`. */
   readonly marked: string[] = [];
   /** Plain words that were given a name. */
@@ -46,7 +46,7 @@ export class FileTexts {
     const called = node.type === 'CallExpression' ? node.callee.name : undefined;
     if (called === 'tr') for (const option of alternatives(node.arguments[0])) this.#readLookup(option);
     else if (called === 'text') this.#readMarker(node.arguments[0], parents);
-    else if (node.type === 'NewExpression' && /Error$/.test(node.callee.name)) this.#readError(node.arguments);
+    else if (isSentence(literal(node))) this.#addText(literal(node) as string, node);
     else if (node.type === 'JSXText' && hasWords(node.value)) this.#report(node, 'stands outside tr(…)');
     else this.#readNamed(node);
   }
@@ -54,7 +54,7 @@ export class FileTexts {
   #readLookup(option: Node): void {
     const text = literal(option);
     const name = lastName(option);
-    if (text !== undefined) this.texts.push(this.#found(text, option));
+    if (text !== undefined) this.#addText(text, option);
     else if (name) this.lookups.push({ ...this.#found(name, option), isGiven: this.#given.has(firstName(option)) });
     else this.#report(option, 'is built where tr(…) needs a literal');
   }
@@ -63,22 +63,19 @@ export class FileTexts {
     this.marked.push(...parents.flatMap(ownName));
     for (const option of alternatives(argument)) {
       const text = literal(option);
-      if (text !== undefined) this.texts.push(this.#found(text, option));
+      if (text !== undefined) this.#addText(text, option);
       else this.#report(option, 'is built where text(…) needs a literal');
-    }
-  }
-
-  #readError(options: readonly Node[]): void {
-    for (const option of options.flatMap(alternatives)) {
-      const text = literal(option);
-      if (isSentence(text)) this.texts.push(this.#found(text, option));
-      else if (/^[A-Z][A-Z_]+$/.test(option.name)) this.#readLookup(option);
     }
   }
 
   #readNamed(node: Node): void {
     const text = literal(node.value?.expression ?? node.value ?? node.init ?? node.right);
-    if (hasWords(text)) this.plain.push(...ownName(node).map((name) => ({ ...this.#found(text, node), name })));
+    if (hasWords(text) && !isSentence(text))
+      this.plain.push(...ownName(node).map((name) => ({ ...this.#found(text, node), name })));
+  }
+
+  #addText(text: string, node: Node): void {
+    this.texts.set(text, this.#found(text, node).place);
   }
 
   #report(node: Node, problem: string): void {
@@ -167,6 +164,6 @@ function hasWords(text: string | undefined): text is string {
 }
 
 /** Messages for people are sentences. Those for developers have no full stop. */
-function isSentence(text: string | undefined): text is string {
-  return text !== undefined && /^\p{Lu}.*[.?!…]$/su.test(text);
+function isSentence(text: string | undefined): boolean {
+  return text !== undefined && /^\p{Lu}[^\p{Lu}].*\s.*[.?!…]$/su.test(text);
 }

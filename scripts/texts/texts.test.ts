@@ -15,8 +15,7 @@ tr(error.message ?? 'Try again.');
 
 test('every text that a file names is found, and what hides one is told', () => {
   const file = new FileTexts('Row.tsx', SOURCE);
-  const texts = (found: readonly { text: string }[]) => found.map(({ text }) => text);
-  expect(texts(file.texts)).toEqual(['Daily', 'Enter a name.', 'Wait a moment.', 'Paid', 'Try again.']);
+  expect([...file.texts.keys()]).toEqual(['Daily', 'Enter a name.', 'Wait a moment.', 'Paid', 'Try again.']);
   expect(file.marked).toEqual(expect.arrayContaining(['daily', 'LABELS', 'issue']));
   expect(file.plain.map(({ name, text }) => `${name}: ${text}`)).toEqual([
     'weekly: Every week',
