@@ -21,7 +21,11 @@ for (const { source, glyphs, target } of fonts) {
   const whole = await readFile(fileURLToPath(import.meta.resolve(source)));
   const characters = String.fromCodePoint(...Object.values(glyphs));
   // Without the ligatures: they would bring back the letters of every icon name.
-  const cut = await subsetFont(whole, characters, { targetFormat: 'truetype', noLayoutClosure: true, keepFeatures: [] });
+  const cut = await subsetFont(whole, characters, {
+    targetFormat: 'truetype',
+    noLayoutClosure: true,
+    keepFeatures: [],
+  });
   await writeFile(new URL(`../src/ui/icons/fonts/${target}`, import.meta.url), cut);
   console.log(`${target}: ${Object.keys(glyphs).length} glyphs, ${cut.length} bytes`);
 }

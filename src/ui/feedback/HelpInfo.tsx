@@ -1,5 +1,15 @@
 import { type ComponentRef, type RefObject, useEffect, useRef, useState } from 'react';
-import { type ColorValue, Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  type ColorValue,
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+} from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
@@ -78,7 +88,7 @@ function HelpSheet({ visible, title, text, onClose }: PopoverProps) {
       presentationStyle="pageSheet"
       onRequestClose={onClose}
     >
-      <View aria-label={title} style={[styles.sheet, { paddingBottom: bottom + space.lg }]}>
+      <View {...panelName(title)} style={[styles.sheet, { paddingBottom: bottom + space.lg }]}>
         <HelpText heading={heading} title={title} onClose={onClose}>
           <Explanation text={text} />
         </HelpText>
@@ -102,7 +112,7 @@ function HelpDialog({ visible, title, text, onClose }: PopoverProps) {
     >
       <View style={styles.center}>
         <Pressable accessible={false} aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
-        <View aria-modal aria-label={title} style={[themed.panel, size]}>
+        <View {...panelName(title)} style={[themed.panel, size]}>
           <HelpText heading={heading} title={title} onClose={onClose}>
             <ScrollView keyboardShouldPersistTaps="handled">
               <Explanation text={text} />
@@ -112,6 +122,11 @@ function HelpDialog({ visible, title, text, onClose }: PopoverProps) {
       </View>
     </AccessibleModal>
   );
+}
+
+/** A browser names the dialog around the panel after its heading. */
+function panelName(title: string): ViewProps {
+  return Platform.OS === 'web' ? {} : { 'aria-label': title, 'aria-modal': true };
 }
 
 type Heading = ComponentRef<typeof Text>;

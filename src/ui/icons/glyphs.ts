@@ -1,4 +1,4 @@
-/** Material Symbols name → the character that draws it. `npm run icons` cuts the font down to this table. */
+/** Material Symbols name → the character that draws it. `scripts/cutIconFonts.mjs` cuts the font down to this table. */
 export const materialGlyphs = {
   account_circle: 0xe853,
   add: 0xe145,

@@ -42,7 +42,7 @@ export function DropDown({ anchor, actions, onChoose, onClose }: DropDownProps) 
   const window = useWindowDimensions();
   const [height, setHeight] = useState<number>();
   const rtl = isRtl();
-  const width = Math.max(MENU_WIDTH, anchor.width);
+  const width = Math.min(Math.max(anchor.width, WIDTH.least), WIDTH.most);
   // Its height shows once it is laid out; until then it is there, unseen.
   const place = menuPlacement(anchor, { width, height: height ?? 0 }, window, rtl);
   const measure = (event: LayoutChangeEvent) => setHeight(event.nativeEvent.layout.height + 2 * BORDER);
@@ -103,7 +103,7 @@ function itemRole(state: MenuAction['state']): object {
     : { role: 'menuitem', 'aria-selected': chosen };
 }
 
-const MENU_WIDTH = 220;
+const WIDTH = { least: 220, most: 360 };
 const BORDER = 1;
 
 const useStyles = createThemedStyles((colors) =>
@@ -120,11 +120,12 @@ const useStyles = createThemedStyles((colors) =>
       overflow: 'hidden',
     },
     unseen: { opacity: 0 },
-    items: { paddingVertical: space.xs },
+    items: { padding: 6 },
     item: {
       minHeight: layout.controlHeight,
-      paddingHorizontal: space.lg,
+      paddingHorizontal: 10,
       paddingVertical: space.sm,
+      borderRadius: 9,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.md,

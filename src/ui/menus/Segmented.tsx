@@ -33,7 +33,12 @@ function SegmentRow<Value extends string>(props: SegmentedProps<Value>) {
             key={option.value}
             {...props}
             index={index}
-            style={[styles.segment, index > 0 && styles.divided, chosen && styles.chosen]}
+            style={[
+              styles.segment,
+              index === 0 ? styles.first : styles.divided,
+              index === options.length - 1 && styles.last,
+              chosen && styles.chosen,
+            ]}
           >
             <Text numberOfLines={1} style={[styles.label, chosen && styles.chosenLabel]}>
               {option.label}
@@ -45,15 +50,16 @@ function SegmentRow<Value extends string>(props: SegmentedProps<Value>) {
   );
 }
 
+const CORNER = layout.controlHeight / 2 - 1;
+
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',
-      borderRadius: layout.controlHeight / 2,
+      borderRadius: CORNER + 1,
       borderWidth: 1,
       borderColor: colors.border,
       backgroundColor: colors.surface,
-      overflow: 'hidden',
     },
     disabled: { opacity: 0.5 },
     segment: {
@@ -63,6 +69,8 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
+    first: { borderTopStartRadius: CORNER, borderBottomStartRadius: CORNER },
+    last: { borderTopEndRadius: CORNER, borderBottomEndRadius: CORNER },
     divided: { borderStartWidth: 1, borderStartColor: colors.border },
     chosen: { backgroundColor: colors.actionFill },
     label: { maxWidth: '100%', color: colors.ink, fontSize: 15, fontWeight: '600' },

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, type TextProps, View } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
 import { useNativeDriver } from './nativeDriver';
 import { isReducedMotion, useReducedMotion } from './reducedMotion';
 
@@ -26,7 +27,8 @@ interface Roll {
 /** A formatted number that rolls when it changes. */
 export function AnimatedNumberText({ value, numericValue, rollIn, still, style, ...text }: AnimatedNumberTextProps) {
   const { roll, progress } = useRoll(value, numericValue, { rollIn, still });
-  const textStyle = [style, styles.digits];
+  // Digits have no direction of their own, so the page's is named.
+  const textStyle = [{ textAlign: inputDirectionStyle().textAlign }, style, styles.digits];
   if (!roll) {
     return (
       <View style={styles.clip}>

@@ -57,7 +57,7 @@ export function OnboardingButton({
       ]}
     >
       {corners.probe}
-      <View style={styles.icon}>
+      <View aria-hidden style={styles.icon}>
         {loading ? (
           <ActivityIndicator size="small" color={color} />
         ) : (

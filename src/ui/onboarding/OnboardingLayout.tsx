@@ -17,12 +17,13 @@ import { layout, space } from '../layout/tokens';
 import { useKeyboardVisible } from '../layout/useKeyboardVisible';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import type { OnboardingMode } from './chooseOnboardingMode';
 import { useFocusedFieldReveal } from './focusedField';
-import { type OnboardingMode, useOnboardingMode } from './onboardingMode';
+import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
 const LARGE_TEXT = 1.3;
-const TOOLBAR_HEIGHT = layout.controlHeight + space.sm;
+const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
 
 type OnboardingLayoutProps = {
   readonly direction: Direction;
@@ -214,7 +215,7 @@ function BackToolbar({ rtl, label, disabled, onPress }: BackToolbarProps) {
   const { top } = useMobileInsets();
   const gutter = useScreenGutter();
   return (
-    <View style={[styles.toolbar, gutter, { paddingTop: top + space.xs }]}>
+    <View style={[styles.toolbar, gutter, { paddingTop: top + space.sm }]}>
       <Pressable
         role="button"
         aria-label={label}
