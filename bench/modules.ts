@@ -1,0 +1,49 @@
+import { writeFileSync } from 'node:fs';
+import { basename, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { chromium } from 'playwright';
+import { build, type InlineConfig } from 'vite';
+import { findBrowser } from '../scripts/browser.ts';
+import { serveWebApp } from '../scripts/server.ts';
+import browserTests from '../vitest.browser.config.ts';
+import nodeTests from '../vitest.config.ts';
+
+// A module is measured as one plain bundle, as the app ships it, and finds its files as the tests do.
+
+/** Runs the default export of a module in Node. */
+export async function runInNode<Result>(entry: string): Promise<Result> {
+  const outDir = await bundle(entry, { resolve: nodeTests.resolve, build: { ssr: entry } });
+  const module = await import(pathToFileURL(resolve(outDir, 'main.js')).href);
+  return module.default();
+}
+
+/** Runs the default export of a module in the machine's browser. */
+export async function runInBrowser<Result>(entry: string): Promise<Result> {
+  const lib = { entry, formats: ['es' as const] };
+  const outDir = await bundle(entry, { resolve: browserTests.resolve, build: { lib } });
+  writeFileSync(`${outDir}/index.html`, '<!doctype html>');
+  const server = await serveWebApp(outDir, 0);
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const page = await browser.newPage();
+    await page.goto(server.url);
+    return await page.evaluate(async (module) => (await import(module)).default(), '/main.js');
+  } finally {
+    await browser.close();
+    server.close();
+  }
+}
+
+async function bundle(entry: string, config: InlineConfig): Promise<string> {
+  const outDir = `dist/bench/${basename(entry, '.ts')}`;
+  const rolldownOptions = { output: { entryFileNames: 'main.js' } };
+  await build({
+    ...config,
+    configFile: false,
+    publicDir: false,
+    logLevel: 'warn',
+    define: { 'process.env.NODE_ENV': '"production"' },
+    build: { ...config.build, outDir, rolldownOptions, target: 'esnext', minify: false },
+  });
+  return outDir;
+}
