@@ -26,12 +26,12 @@ export function transactionBackupReminderDue(sequence: number, atLastBackup: num
   return sequence - Math.max(atLastBackup, atLastReminder) >= REMINDER_STEP;
 }
 
-/** How many ids of `next` no entry of `previous` has. */
+/** An id that some other entry already has is refused when the wallet is saved, so only the difference is compared. */
 function countNewEntries(previous: readonly Transaction[], next: readonly Transaction[]): number {
   const earlier = new ListMemory<Transaction, true>();
   earlier.keep(previous, true);
-  const added = earlier.recall(next)?.added ?? next;
+  const { added, removed } = earlier.recall(next) ?? { added: next, removed: previous };
   const ids = new Set(added.map(({ id }) => id));
-  for (const { id } of previous) ids.delete(id);
+  for (const { id } of removed) ids.delete(id);
   return ids.size;
 }

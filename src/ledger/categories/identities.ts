@@ -5,6 +5,7 @@
 import { textDigest } from '../../platform/digest';
 import { entryCategoryType, nextRevision } from '../entries/entryFields';
 import { isCategoryId, remapSplitCategory } from '../entries/splits';
+import { completeRecords, ListMemory } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { nameIssue, requiredName } from '../names';
 import type {
@@ -21,6 +22,7 @@ const MAX_IDENTITIES = 30_000;
 
 /** Wallets whose identities and references are complete. They never change, so they stay so. */
 const complete = new WeakSet<Wallet>();
+const referencedEntries = new ListMemory<Transaction, readonly CategoryIdentity[]>();
 
 /** The id of the category, whether or not the wallet has met it. */
 export function categoryReference(wallet: Wallet, type: EntryType, name: string): string {
@@ -45,10 +47,13 @@ export function ensureCategoryIdentities(wallet: Wallet): Wallet {
   const identities = new IdentityList(wallet);
   for (const name of wallet.categories.income) identities.resolve('income', name);
   for (const name of wallet.categories.expense) identities.resolve('expense', name);
-  const transactions = mapRecords(wallet.transactions, (entry) => referenceEntry(entry, identities));
+  const transactions = completeRecords(referencedEntries, wallet.transactions, identities.stored, (entry) =>
+    referenceEntry(entry, identities),
+  );
   const recurringEntries = mapRecords(wallet.recurringEntries, (rule) => identities.reference(rule, rule.type));
   const budgets = mapRecords(wallet.budgets, (budget) => identities.reference(budget, 'expense'));
   const categoryIdentities = identities.list();
+  referencedEntries.keep(transactions, categoryIdentities); // what was added changes no earlier reference
   const unchanged =
     categoryIdentities === wallet.settings.categoryIdentities &&
     transactions === wallet.transactions &&
@@ -160,7 +165,7 @@ export function builtInWithout({ builtInCategories }: WalletSettings, type: Entr
 
 /** A wallet's identities while it is being completed: looked up by type and name, added to at the end. */
 class IdentityList {
-  private readonly stored: readonly CategoryIdentity[];
+  readonly stored: readonly CategoryIdentity[];
   private readonly added: CategoryIdentity[] = [];
   private readonly idsByName: ByEntryType<Map<string, string>> = { income: new Map(), expense: new Map() };
   private readonly ids = new Set<string>();

@@ -1,5 +1,6 @@
 /** Where a rate came from, how it was obtained, and whether a money record says so consistently. */
 import { isSupportedFiatCurrency, validMinorDigits } from '../../localization/currencies';
+import { ListMemory } from '../listMemory';
 import { optionalRecordField, recordRevision, recordTimestamp } from '../recordFields';
 import type {
   CachedRate,
@@ -10,6 +11,7 @@ import type {
   RateUse,
   ReferenceQuote,
   Timestamp,
+  Transaction,
   Wallet,
 } from '../types';
 import { canonicalRate, canonicalRateOf, isCanonicalRate } from './exactRates';
@@ -26,6 +28,7 @@ const RETRIEVALS: readonly unknown[] = [
 
 /** Records whose digits and rate are complete and agree. Records never change, so they stay so. */
 const admitted = new WeakSet<MoneyRecord>();
+const canonicalEntries = new ListMemory<Transaction, true>();
 
 export function makeRateOrigin(
   from: string,
@@ -123,7 +126,9 @@ export function sameQuote(first: ReferenceQuote | undefined, second: ReferenceQu
 
 /** Every money record of the wallet says its digits, its exact rate and, for a foreign amount, the rate's history. */
 export function assertCanonicalWallet(wallet: Wallet): void {
-  wallet.transactions.forEach(assertCanonicalRecord);
+  const entries = wallet.transactions;
+  (canonicalEntries.recall(entries)?.added ?? entries).forEach(assertCanonicalRecord);
+  canonicalEntries.keep(entries, true);
   for (const rule of wallet.recurringEntries) {
     assertCanonicalRecord(rule);
     rule.priceChanges?.forEach(assertCanonicalRecord);

@@ -7,20 +7,22 @@ import {
   precisionDigits,
   standardCurrencyPrecision,
 } from '../../localization/currencies';
+import { completeRecords, everyRecord, ListMemory } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { ownValue } from '../names';
 import { admitRateMeaning } from '../rates/rateOrigins';
 import { snapshotWallets } from '../snapshot/snapshotWallets';
-import type { MoneyRecord, RecurringRule, VaultSnapshot, Wallet } from '../types';
+import type { MoneyRecord, RecurringRule, Transaction, VaultSnapshot, Wallet } from '../types';
 
 type BaseMoney = Pick<MoneyRecord, 'baseCurrency' | 'baseMinorDigits'>;
 type OriginalMoney = Pick<MoneyRecord, 'originalCurrency' | 'originalMinorDigits'>;
 /** The digits that a person chose for an older backup: by wallet id, then by currency. */
 export type PrecisionAnswers = Readonly<Record<string, Readonly<Record<string, number>>>>;
 
-/** Wallets, and records under a precision, that agree. They never change, so they still do. */
+/** Wallets that agree with their precision. They never change, so they still do. */
 const agreeingWallets = new WeakSet<Wallet>();
-const agreeingRecords = new WeakMap<MoneyRecord, CurrencyPrecision>();
+const agreeingEntries = new ListMemory<Transaction, CurrencyPrecision | null>();
+const stampedEntries = new ListMemory<Transaction, CurrencyPrecision>();
 
 export function walletCurrencies(wallet: Wallet): string[] {
   const codes = new Set([wallet.settings.baseCurrency]);
@@ -61,7 +63,7 @@ export function pinWalletPrecision(
 ): Wallet {
   assertCurrencyPrecision(precision);
   const stamp = <T extends MoneyRecord>(record: T) => stampedRecord(record, precision);
-  const transactions = mapRecords(wallet.transactions, stamp);
+  const transactions = completeRecords(stampedEntries, wallet.transactions, precision, stamp);
   const recurringEntries = mapRecords(wallet.recurringEntries, (rule) => stampedRule(rule, stamp));
   const unchanged =
     precision === wallet.settings.currencyPrecision &&
@@ -85,11 +87,12 @@ export function assertWalletPrecision(wallet: Wallet): void {
   if (agreeingWallets.has(wallet)) return;
   const precision = wallet.settings.currencyPrecision;
   if (precision !== undefined) assertCurrencyPrecision(precision);
-  const assertAgrees = (record: MoneyRecord) => assertRecordPrecision(record, precision);
-  wallet.transactions.forEach(assertAgrees);
-  for (const rule of wallet.recurringEntries) {
-    assertAgrees(rule);
-    rule.priceChanges?.forEach(assertAgrees);
+  const agrees = (record: MoneyRecord) => agreesWithPrecision(record, precision);
+  const allAgree =
+    everyRecord(agreeingEntries, wallet.transactions, precision ?? null, agrees) &&
+    wallet.recurringEntries.every((rule) => agrees(rule) && (rule.priceChanges ?? []).every(agrees));
+  if (!allAgree) {
+    throw new Error('The saved decimal settings disagree with these records. No amounts were changed.');
   }
   agreeingWallets.add(wallet);
 }
@@ -143,19 +146,15 @@ function stampedRule(rule: RecurringRule, stamp: <T extends MoneyRecord>(record:
   return priceChanges === rule.priceChanges ? stamped : { ...stamped, priceChanges };
 }
 
-function assertRecordPrecision(record: MoneyRecord, precision: CurrencyPrecision | undefined): void {
-  if (precision && agreeingRecords.get(record) === precision) return;
+/** Without a precision only the currencies and the digits themselves are judged. */
+function agreesWithPrecision(record: MoneyRecord, precision: CurrencyPrecision | undefined): boolean {
   const { baseCurrency, originalCurrency, baseMinorDigits, originalMinorDigits } = record;
-  const expectedBase = currencyMinorDigits(baseCurrency, precision?.overrides[baseCurrency]);
-  const expectedOriginal = currencyMinorDigits(originalCurrency, precision?.overrides[originalCurrency]);
+  const base = currencyMinorDigits(baseCurrency, precision?.overrides[baseCurrency]);
+  const original = currencyMinorDigits(originalCurrency, precision?.overrides[originalCurrency]);
   const agrees =
-    currencyMinorDigits(baseCurrency, baseMinorDigits ?? expectedBase) === expectedBase &&
-    currencyMinorDigits(originalCurrency, originalMinorDigits ?? expectedOriginal) === expectedOriginal;
-  if (!precision) return;
-  if (!agrees) {
-    throw new Error('The saved decimal settings disagree with these records. No amounts were changed.');
-  }
-  agreeingRecords.set(record, precision);
+    currencyMinorDigits(baseCurrency, baseMinorDigits ?? base) === base &&
+    currencyMinorDigits(originalCurrency, originalMinorDigits ?? original) === original;
+  return agrees || !precision;
 }
 
 function unreviewed(): Error {
