@@ -4,10 +4,14 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   resolve: {
     // Node has the browser's cryptography; the phone's needs a phone.
-    alias: [{ find: /^(\..*\/platform\/(?:crypto|argon2))$/, replacement: '$1.web' }],
+    alias: [
+      { find: /^(\..*\/platform\/(?:crypto|argon2))$/, replacement: '$1.web' },
+      // The phone's storage, on real files and real page-encrypted SQLite.
+      { find: /^(\..*\/platform)\/(database|files|secureItems)$/, replacement: '$1/testing/$2' },
+    ],
   },
   test: {
-    include: ['src/**/*.test.ts'],
+    include: ['{src,scripts}/**/*.test.ts'],
     exclude: ['src/**/*.browser.test.ts'],
   },
 });

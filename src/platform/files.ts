@@ -1,0 +1,16 @@
+import { File } from 'expo-file-system';
+import type { DeviceFiles } from './filesContract';
+
+export const fileExists: DeviceFiles['fileExists'] = async (address) => {
+  const file = new File(address);
+  if (file.exists) return true;
+  // The system says "no" for what it cannot read, too. Then listing the folder fails.
+  const folder = file.parentDirectory;
+  if (folder.exists) folder.list();
+  return false;
+};
+
+export const removeFile: DeviceFiles['removeFile'] = async (address) => new File(address).delete();
+
+export const moveFile: DeviceFiles['moveFile'] = async (from, to) =>
+  new File(from).move(new File(to), { overwrite: true });

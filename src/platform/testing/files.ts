@@ -1,0 +1,21 @@
+import { existsSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { basename, dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { DeviceFiles } from '../filesContract';
+import { testDevice } from './device';
+
+export const fileExists: DeviceFiles['fileExists'] = async (address) => {
+  const path = fileURLToPath(address);
+  readdirSync(dirname(path));
+  return existsSync(path);
+};
+
+export const removeFile: DeviceFiles['removeFile'] = async (address) => {
+  rmSync(fileURLToPath(address));
+  testDevice.onChange?.(`remove ${basename(address)}`);
+};
+
+export const moveFile: DeviceFiles['moveFile'] = async (from, to) => {
+  renameSync(fileURLToPath(from), fileURLToPath(to));
+  testDevice.onChange?.(`move ${basename(from)} to ${basename(to)}`);
+};

@@ -1,0 +1,65 @@
+import { fileExists } from '../platform/files';
+import { openVault } from './openVault';
+import type { VaultRepository } from './repositoryContract';
+import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
+import { closeSharedConnection, openVaultDatabase } from './sqlite/connection';
+import {
+  databaseFile,
+  LIVE_DATABASE,
+  ROLLBACK_DATABASE,
+  removeDatabaseFiles,
+  STAGING_DATABASE,
+} from './sqlite/databaseFiles';
+import { loadRelationalSnapshot } from './sqlite/readLedger';
+import {
+  finalizeVaultDatabaseReplacement,
+  replaceVaultDatabase,
+  rollbackVaultDatabaseReplacement,
+} from './sqlite/replacement';
+import { writeLedger } from './sqlite/writeLedger';
+import { vaultWrites } from './writeQueue';
+
+const loadVaultSnapshot: VaultRepository['load'] = (dataKey, header) =>
+  vaultWrites.enqueue(async () => {
+    openVault.open();
+    try {
+      const snapshot = await loadRelationalSnapshot(await openVaultDatabase(dataKey, header));
+      if (snapshot) return checkSnapshotTotals(snapshot);
+    } catch (error) {
+      await closeVault();
+      throw error;
+    }
+    await closeVault();
+    return undefined;
+  });
+
+const saveVaultSnapshot: VaultRepository['save'] = async (dataKey, header, snapshot) => {
+  const canonical = snapshotForStore(snapshot);
+  await vaultWrites.enqueue(async () => writeLedger(await openVaultDatabase(dataKey, header), canonical));
+};
+
+const closeVaultDatabase: VaultRepository['close'] = () => vaultWrites.enqueue(closeVault);
+
+const deleteVaultDatabase: VaultRepository['delete'] = () =>
+  vaultWrites.enqueue(async () => {
+    await closeVault();
+    for (const name of [LIVE_DATABASE, STAGING_DATABASE, ROLLBACK_DATABASE]) await removeDatabaseFiles(name);
+  });
+
+async function closeVault(): Promise<void> {
+  openVault.close();
+  await closeSharedConnection();
+}
+
+const vaultDatabaseExists: VaultRepository['exists'] = () => fileExists(databaseFile(LIVE_DATABASE));
+
+export const vaultRepository: VaultRepository = {
+  load: loadVaultSnapshot,
+  save: saveVaultSnapshot,
+  replace: replaceVaultDatabase,
+  finalizeReplacement: finalizeVaultDatabaseReplacement,
+  rollbackReplacement: rollbackVaultDatabaseReplacement,
+  close: closeVaultDatabase,
+  delete: deleteVaultDatabase,
+  exists: vaultDatabaseExists,
+};

@@ -1,0 +1,1 @@
+export { loadSyncStateRows, loadSyncStateValues, saveSyncStateRows } from './sqlite/syncState';
