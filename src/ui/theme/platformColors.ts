@@ -1,13 +1,7 @@
-import { type ColorValue, DynamicColorIOS, Platform, PlatformColor } from 'react-native';
-import { type ColorName, colorNames, paletteTokens } from './palette';
+import { type ColorValue, PlatformColor } from 'react-native';
+import { type ColorName, colorNames } from './palette';
 
-/**
- * Colours that the platform itself keeps, so that they change with its appearance without a new
- * drawing. Android reads them from resources, which the app's configuration writes.
- */
+/** Android's own colour resources, which change with its appearance. The app's configuration writes them. */
 export const colors = Object.fromEntries(
-  colorNames.map((name) => [
-    name,
-    Platform.OS === 'ios' ? DynamicColorIOS(paletteTokens[name]) : PlatformColor(`@color/quonda_${name.toLowerCase()}`),
-  ]),
+  colorNames.map((name) => [name, PlatformColor(`@color/quonda_${name.toLowerCase()}`)]),
 ) as Readonly<Record<ColorName, ColorValue>>;
