@@ -54,9 +54,3 @@ export function testInput(wallet: Wallet, fields: Partial<TransactionInput> = {}
     ...fields,
   };
 }
-
-/** A foreign amount of which the person typed both sides. */
-export function typedAmounts(currency: string, amountText: string, walletAmountText: string, rateText: string) {
-  const rate = { rateText, exchangeRate: Number(rateText), exchangeRateSource: 'manual', rateConfirmed: true } as const;
-  return { currency, amount: Number(amountText), amountText, walletAmountText, ...rate };
-}
