@@ -27,3 +27,5 @@ function sourceStamp(): string {
   }
   return hash.digest('hex');
 }
+
+if (import.meta.main) buildWebApp();

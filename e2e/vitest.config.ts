@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config';
+
+/** What a person does, in a real browser, with the built app behind the server of `npm start`. */
+export default defineConfig({
+  test: {
+    include: ['e2e/**/*.test.ts'],
+    globalSetup: 'e2e/serveApp.ts',
+    testTimeout: 60_000,
+    maxWorkers: 4,
+  },
+});
