@@ -1,9 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isRtl } from '../../localization/presentation';
+import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { layout, space } from '../layout/tokens';
+import { HeaderSearch } from '../tabs/HeaderSearch';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { IconButton } from './IconButton';
 
@@ -16,6 +17,8 @@ interface PageHeaderProps {
 export function PageHeader({ options, onBack }: PageHeaderProps) {
   const styles = useHeaderStyles();
   if (!options.headerShown) return null;
+  // A wallet's own name keeps to the side where reading starts, whatever its letters.
+  const { textAlign } = inputDirectionStyle();
   const tint = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
   const start: ReactNode =
     options.headerLeft?.(tint) ??
@@ -28,13 +31,16 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       />
     ));
   return (
-    <View style={[styles.header, onBack && styles.column]}>
-      {start ? <View style={styles.start}>{start}</View> : null}
-      <Text role="heading" numberOfLines={1} style={[styles.title, !start && styles.rootTitle]}>
-        {options.title}
-      </Text>
-      {options.headerRight?.(tint)}
-    </View>
+    <>
+      <View style={[styles.header, onBack && styles.column]}>
+        {start ? <View style={styles.start}>{start}</View> : null}
+        <Text role="heading" numberOfLines={1} style={[styles.title, { textAlign }, !start && styles.rootTitle]}>
+          {options.title}
+        </Text>
+        {options.headerRight?.(tint)}
+      </View>
+      {options.headerSearchBarOptions ? <HeaderSearch {...options.headerSearchBarOptions} /> : null}
+    </>
   );
 }
 
