@@ -4,8 +4,9 @@ import { recordedBalanceAtDate } from './balances';
 import { dateKey, isCalendarDate } from './dates';
 import { isPosted } from './entries/entryFields';
 import { CORRECTION_CATEGORY, prepareTransaction } from './entries/prepare';
+import { ListMemory } from './listMemory';
 import type { TransactionInput } from './requests';
-import type { DateKey, Minor, Reconciliation, Wallet } from './types';
+import type { DateKey, Minor, Reconciliation, Transaction, Wallet } from './types';
 import { captureWalletContext } from './wallet/context';
 import { walletDigits } from './wallet/precision';
 
@@ -79,20 +80,28 @@ export function reconciliationStatus(wallet: Wallet): 'none' | 'untracked' | 'ch
   return basisHash(wallet, check.date) === check.basisHash ? 'current' : 'changed';
 }
 
-/** A digest of all that a balance rests on. Its text is part of the stored form. */
+const knownHashes = new ListMemory<Transaction, { readonly basis: string; readonly hash: string }>();
+
+/** A digest of all that a balance rests on, taken again only when something that it covers has changed. */
 function basisHash({ transactions, openingBalance, settings }: Wallet, date: DateKey): string {
-  const covered = transactions
-    .filter((entry) => entry.date <= date && isPosted(entry))
-    .sort((a, b) => (a.id < b.id ? -1 : a.id > b.id ? 1 : 0))
-    .map((entry) => [
-      entry.id,
-      entry.date,
-      entry.type,
-      entry.amount,
-      entry.originalAmount,
-      entry.originalCurrency,
-      entry.baseCurrency,
-      entry.exchangeRate,
-    ]);
-  return textDigest(JSON.stringify(['balance-check-v1', settings.baseCurrency, openingBalance, covered]));
+  const basis = `${settings.baseCurrency} ${openingBalance} ${date}`;
+  const isCovered = (entry: Transaction) => entry.date <= date && isPosted(entry);
+  const change = knownHashes.recall(transactions);
+  if (change?.known.basis === basis && !change.added.some(isCovered) && !change.removed.some(isCovered)) {
+    return change.known.hash;
+  }
+  // The text is part of the stored form.
+  const covered = transactions.filter(isCovered).sort(byId).map(balanceFields);
+  const hash = textDigest(JSON.stringify(['balance-check-v1', settings.baseCurrency, openingBalance, covered]));
+  knownHashes.keep(transactions, { basis, hash });
+  return hash;
+}
+
+function byId(a: Transaction, b: Transaction): number {
+  return a.id < b.id ? -1 : a.id > b.id ? 1 : 0;
+}
+
+function balanceFields(entry: Transaction): readonly unknown[] {
+  const { id, date, type, amount, originalAmount, originalCurrency, baseCurrency, exchangeRate } = entry;
+  return [id, date, type, amount, originalAmount, originalCurrency, baseCurrency, exchangeRate];
 }

@@ -2,17 +2,27 @@ import { safeMoneyNumber, sumMoney } from '../localization/money';
 import { budgetPeriodBounds, dateKey } from './dates';
 import { entryAction, entryCategoryType, isPosted } from './entries/entryFields';
 import { categoryAllocations } from './entries/splits';
-import { ListMemory } from './listMemory';
+import { ListSelection, ListTotals } from './listMemory';
 import { recurringProjections } from './recurring/projections';
-import type { DateKey, Minor, Transaction, Wallet } from './types';
+import type { DateKey, EntryType, Minor, Transaction, Wallet } from './types';
 
-/** Money in less money out. */
-function signedAmount(entry: Transaction): Minor {
-  return entry.type === 'income' ? entry.amount : -entry.amount;
-}
+const WAITING = { income: 'waiting income', expense: 'waiting expense' } as const;
 
-function total(entries: readonly Transaction[], counts: (entry: Transaction) => boolean): Minor {
-  return sumMoney(entries.filter(counts).map((entry) => entry.amount));
+/**
+ * What the figures below add up: the entries that have happened by type ("income") and by action ("spent"), those that
+ * still wait by type, and each month's spending under a key such as "2026-03".
+ */
+const totals = new ListTotals<Transaction>((entry, add) => {
+  if (!isPosted(entry)) return add(WAITING[entry.type], entry.amount);
+  add(entry.type, entry.amount);
+  add(entryAction(entry), entry.amount);
+  const spending = expenseContribution(entry);
+  if (spending !== 0) add(entry.date.slice(0, 7), spending);
+});
+const waiting = new ListSelection<Transaction>((entry) => !isPosted(entry));
+
+function totalOf(entries: readonly Transaction[], name: string): Minor {
+  return safeMoneyNumber(totals.of(entries).get(name) ?? 0n);
 }
 
 /** The opening balance and every posted entry up to a day, that day included. */
@@ -20,7 +30,10 @@ export function recordedBalanceAtDate(wallet: Wallet, date: DateKey, excludedId?
   const counted = wallet.transactions.filter(
     (entry) => entry.date <= date && entry.id !== excludedId && isPosted(entry),
   );
-  return sumMoney([wallet.openingBalance, ...counted.map(signedAmount)]);
+  return sumMoney([
+    wallet.openingBalance,
+    ...counted.map(({ type, amount }) => (type === 'income' ? amount : -amount)),
+  ]);
 }
 
 /** What an entry adds to spending: refunds subtract, transfers and corrections count nothing. */
@@ -54,10 +67,12 @@ export function monthMetrics(
   moment = new Date(),
 ): { spentSoFar: Minor; upcomingCommitments: Minor } {
   const month = calendarMonthKey(moment);
-  const ofMonth = entries.filter((entry) => entry.date.startsWith(month));
+  const planned = waiting
+    .of(entries)
+    .filter(({ date, action = 'spent' }) => date.startsWith(month) && action === 'spent');
   return {
-    spentSoFar: sumMoney(ofMonth.map(expenseContribution)),
-    upcomingCommitments: total(ofMonth, (entry) => !isPosted(entry) && (entry.action ?? 'spent') === 'spent'),
+    spentSoFar: totalOf(entries, month),
+    upcomingCommitments: sumMoney(planned.map(({ amount }) => amount)),
   };
 }
 
@@ -79,17 +94,18 @@ export interface WalletMonthMetrics {
 export function walletMonthMetrics(wallet: Wallet, moment = new Date()): WalletMonthMetrics {
   const today = dateKey(moment);
   const planned = plannedEntries(wallet, today, budgetPeriodBounds('monthly', moment).end);
-  const isIncome = (entry: Transaction) => entry.type === 'income';
-  const isReceived = (entry: Transaction) => entryAction(entry) === 'received';
-  const isSpent = (entry: Transaction) => entryAction(entry) === 'spent';
-
-  const expectedIncome = total(planned, (entry) => isIncome(entry) && isReceived(entry));
-  const otherInflows = total(planned, (entry) => isIncome(entry) && !isReceived(entry));
-  const upcomingCommitments = total(planned, (entry) => !isIncome(entry) && isSpent(entry));
-  const otherOutflows = total(planned, (entry) => !isIncome(entry) && !isSpent(entry));
-  const recordedBalance = sumMoney([wallet.openingBalance, ...wallet.transactions.filter(isPosted).map(signedAmount)]);
+  const plannedTotal = (type: EntryType, usual: boolean) => {
+    const isUsual = (entry: Transaction) => entryAction(entry) === (type === 'income' ? 'received' : 'spent');
+    const counted = planned.filter((entry) => entry.type === type && isUsual(entry) === usual);
+    return sumMoney(counted.map(({ amount }) => amount));
+  };
+  const expectedIncome = plannedTotal('income', true);
+  const otherInflows = plannedTotal('income', false);
+  const upcomingCommitments = plannedTotal('expense', true);
+  const otherOutflows = plannedTotal('expense', false);
+  const recordedBalance = ledgerSummary(wallet).balance;
   return {
-    spentSoFar: monthMetrics(wallet.transactions, moment).spentSoFar,
+    spentSoFar: totalOf(wallet.transactions, calendarMonthKey(moment)),
     upcomingCommitments,
     expectedIncome,
     scheduledOutflows: upcomingCommitments,
@@ -110,7 +126,7 @@ function plannedEntries(wallet: Wallet, today: DateKey, monthEnd: DateKey): read
     today,
   );
   return [
-    ...wallet.transactions.filter((entry) => !isPosted(entry) && entry.date <= monthEnd),
+    ...waiting.of(wallet.transactions).filter((entry) => entry.date <= monthEnd),
     ...recurringProjections(wallet, start, monthEnd),
   ];
 }
@@ -124,19 +140,15 @@ export interface LedgerSummary {
   readonly balance: Minor;
 }
 
-export function ledgerSummary(wallet: Wallet): LedgerSummary {
-  const posted = wallet.transactions.filter(isPosted);
-  const isIncome = (entry: Transaction) => entry.type === 'income';
-  const spent = total(posted, (entry) => !isIncome(entry) && entryAction(entry) === 'spent');
-  const refunded = total(posted, (entry) => entry.action === 'refunded');
-  const cashIn = total(posted, isIncome);
-  const cashOut = total(posted, (entry) => !isIncome(entry));
+export function ledgerSummary({ transactions, openingBalance }: Wallet): LedgerSummary {
+  const cashIn = totalOf(transactions, 'income');
+  const cashOut = totalOf(transactions, 'expense');
   return {
-    income: total(posted, (entry) => isIncome(entry) && entryAction(entry) === 'received'),
-    expense: sumMoney([spent, -refunded]),
+    income: totalOf(transactions, 'received'),
+    expense: sumMoney([totalOf(transactions, 'spent'), -totalOf(transactions, 'refunded')]),
     cashIn,
     cashOut,
-    balance: sumMoney([wallet.openingBalance, cashIn, -cashOut]),
+    balance: sumMoney([openingBalance, cashIn, -cashOut]),
   };
 }
 
@@ -150,37 +162,18 @@ export class WalletReportingRangeError extends Error {
   }
 }
 
-interface Flow {
-  readonly income: bigint;
-  readonly expense: bigint;
-}
-
 const walletsInRange = new WeakSet<Wallet>();
-const flows = new ListMemory<Transaction, Flow>();
 
 /** Counts entries of every status, so that confirming one never takes a saved wallet out of range. */
 export function assertWalletReportingRange(wallet: Wallet): void {
   if (walletsInRange.has(wallet)) return;
   try {
-    const { income, expense } = entryFlow(wallet.transactions);
-    const opening = BigInt(wallet.openingBalance);
-    for (const sum of [income, expense, opening + income, opening - expense]) safeMoneyNumber(sum);
+    const totalEver = (type: EntryType) =>
+      sumMoney([totalOf(wallet.transactions, type), totalOf(wallet.transactions, WAITING[type])]);
+    sumMoney([wallet.openingBalance, totalEver('income')]);
+    sumMoney([wallet.openingBalance, -totalEver('expense')]);
   } catch {
     throw new WalletReportingRangeError();
   }
   walletsInRange.add(wallet);
-}
-
-function entryFlow(entries: readonly Transaction[]): Flow {
-  const change = flows.recall(entries);
-  let { income, expense } = change?.known ?? { income: 0n, expense: 0n };
-  const count = (entry: Transaction, sign: bigint) => {
-    if (!Number.isSafeInteger(entry.amount)) throw new RangeError('amount');
-    if (entry.type === 'income') income += sign * BigInt(entry.amount);
-    else expense += sign * BigInt(entry.amount);
-  };
-  for (const entry of change?.removed ?? []) count(entry, -1n);
-  for (const entry of change?.added ?? entries) count(entry, 1n);
-  flows.keep(entries, { income, expense });
-  return { income, expense };
 }

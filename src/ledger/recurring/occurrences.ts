@@ -1,6 +1,7 @@
 /** What one due date of a schedule is called, what it costs, and the entry that it becomes. */
 import { entryAction } from '../entries/entryFields';
 import { withFieldsOf } from '../fields';
+import { ListSelection } from '../listMemory';
 import { occurrenceKey } from '../postings';
 import type { DateKey, MoneyRecord, RecurringRule, Tombstone, Transaction } from '../types';
 
@@ -53,26 +54,16 @@ export function occurrenceFields(rule: RecurringRule, date: DateKey) {
   };
 }
 
-const recordedKeys = new WeakMap<readonly Transaction[], ReadonlySet<string>>();
+/** Entries that a schedule made; no other could stand for one of its due dates. */
+const scheduledEntries = new ListSelection<Transaction>(
+  ({ id, occurrenceKey: key }) => key !== undefined || id.startsWith('recurring-'),
+);
 
 /** Tells which due dates already have their entry, or had one that the person deleted. */
 export function settledOccurrences(entries: readonly Transaction[], tombstones: readonly Tombstone[]) {
-  const deleted = new Set<string>();
-  for (const { entityType, entityId } of tombstones) if (entityType === 'entry') deleted.add(entityId);
-  const recorded = recordedKeys.get(entries) ?? collectRecorded(entries);
-  recordedKeys.set(entries, recorded);
-  return (ruleId: string, date: DateKey): boolean => {
-    const entryId = occurrenceEntryId(ruleId, date);
-    return recorded.has(entryId) || recorded.has(occurrenceKey(ruleId, date)) || deleted.has(entryId);
-  };
-}
-
-/** The ids and occurrence keys of entries that a schedule made; all others could never match. */
-function collectRecorded(entries: readonly Transaction[]): ReadonlySet<string> {
-  const recorded = new Set<string>();
-  for (const entry of entries) {
-    if (entry.occurrenceKey !== undefined) recorded.add(entry.occurrenceKey);
-    if (entry.id.startsWith('recurring-')) recorded.add(entry.id);
-  }
-  return recorded;
+  const settled = new Set<string | undefined>();
+  for (const { id, occurrenceKey: key } of scheduledEntries.of(entries)) settled.add(id).add(key);
+  for (const { entityType, entityId } of tombstones) if (entityType === 'entry') settled.add(entityId);
+  return (ruleId: string, date: DateKey): boolean =>
+    settled.has(occurrenceEntryId(ruleId, date)) || settled.has(occurrenceKey(ruleId, date));
 }

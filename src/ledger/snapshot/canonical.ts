@@ -2,7 +2,7 @@
 import { assertCategoryIdentities, ensureCategoryIdentities } from '../categories/identities';
 import { omit } from '../fields';
 import { MAX_PORTABLE_PAYLOAD_BYTES, utf8ByteLength } from '../limits';
-import { everyRecord, ListMemory } from '../listMemory';
+import { everyRecord, ListMemory, ListTotals } from '../listMemory';
 import { assertCanonicalWallet } from '../rates/rateOrigins';
 import { MONTHLY_RATE_PROVIDER } from '../rates/referenceQuotes';
 import type { MoneyRecord, RateOrigin, SnapshotPurpose, Transaction, VaultSnapshot, Wallet } from '../types';
@@ -119,7 +119,7 @@ export function portablePayloadBytes(snapshot: VaultSnapshot): number {
 /** Measured record by record. The rest of a wallet is small enough to be written out for each save. */
 const LONG_LISTS = ['transactions', 'recurringEntries', 'tombstones'] as const;
 const bytesOfWallets = new WeakMap<Wallet, number>();
-const bytesOfLists = new ListMemory<object, number>();
+const recordBytes = new ListTotals<object>((record, add) => add('bytes', jsonBytes(record)));
 
 function portableWalletBytes(wallet: Wallet): number {
   const known = bytesOfWallets.get(wallet);
@@ -139,12 +139,7 @@ function portableWalletBytes(wallet: Wallet): number {
 
 /** What the records and the commas between them add to the text of an empty list. */
 function listBytes(list: readonly object[]): number {
-  const change = bytesOfLists.recall(list);
-  let bytes = change?.known ?? 0;
-  for (const record of change?.removed ?? []) bytes -= jsonBytes(record);
-  for (const record of change?.added ?? list) bytes += jsonBytes(record);
-  bytesOfLists.keep(list, bytes);
-  return bytes + Math.max(0, list.length - 1);
+  return Number(recordBytes.of(list).get('bytes') ?? 0n) + Math.max(0, list.length - 1);
 }
 
 function jsonBytes(value: object): number {

@@ -1,6 +1,6 @@
 /** What must agree between the parts of a snapshot: the active wallet with its list, and the two sides of a transfer. */
 import { entryStatus } from '../entries/entryFields';
-import { ListMemory } from '../listMemory';
+import { completeRecords, ListMemory, ListSelection } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { sameValue } from '../sameValue';
 import type { Transaction, VaultProfile, VaultSnapshot, Wallet } from '../types';
@@ -30,7 +30,7 @@ interface Member {
 export function assertTransferIntegrity(wallets: readonly Wallet[]): void {
   const groups = new Map<string, Member[]>();
   for (const { transactions, settings } of wallets) {
-    for (const entry of linkedEntries(transactions)) {
+    for (const entry of linkedEntries.of(transactions)) {
       assertLinks(entry);
       if (!entry.transferGroupId) continue;
       const member = { entry, walletId: settings.walletId };
@@ -42,19 +42,11 @@ export function assertTransferIntegrity(wallets: readonly Wallet[]): void {
   for (const group of groups.values()) assertTransferGroup(group);
 }
 
-const isLinked = (entry: Transaction) =>
-  Boolean(entry.transferGroupId || entry.linkedWalletId || entry.externalTransfer);
-
-const linkedByList = new ListMemory<Transaction, readonly Transaction[]>();
-
-/** The few entries of a list that have to do with other wallets. */
-function linkedEntries(entries: readonly Transaction[]): readonly Transaction[] {
-  const change = linkedByList.recall(entries);
-  const unaffected = change && !change.added.some(isLinked) && !change.removed.some(isLinked);
-  const linked = unaffected ? change.known : entries.filter(isLinked);
-  linkedByList.keep(entries, linked);
-  return linked;
-}
+/** The few entries that have to do with other wallets. */
+const linkedEntries = new ListSelection<Transaction>(({ transferGroupId, linkedWalletId, externalTransfer }) =>
+  Boolean(transferGroupId || linkedWalletId || externalTransfer),
+);
+const repairedEntries = new ListMemory<Transaction, true>();
 
 function assertLinks(entry: Transaction): void {
   const { externalTransfer, transferGroupId, linkedWalletId, action } = entry;
@@ -107,7 +99,7 @@ export function normalizeProfile({ id, provider, createdAt }: VaultProfile): Vau
 
 /** A forecast that was stored becomes an entry awaiting confirmation. */
 export function repairStoredStatuses(wallet: Wallet): Wallet {
-  const transactions = mapRecords<Transaction>(wallet.transactions, (entry) =>
+  const transactions = completeRecords<Transaction, true>(repairedEntries, wallet.transactions, true, (entry) =>
     entry.status === 'projected' ? { ...entry, status: 'pending_confirmation' } : entry,
   );
   return transactions === wallet.transactions ? wallet : { ...wallet, transactions };

@@ -85,9 +85,9 @@ function idsAreDistinct(wallets: readonly Wallet[]): boolean {
   const schedules = wallets.map(({ recurringEntries }) => recurringEntries);
   return (
     countAll(entries) <= VAULT_LIMITS.transactions &&
-    vaultEntryIds.test(...entries) &&
+    (wallets.length === 1 || vaultEntryIds.test(...entries)) &&
     countAll(schedules) <= VAULT_LIMITS.recurringEntries &&
-    vaultScheduleIds.test(...schedules)
+    (wallets.length === 1 || vaultScheduleIds.test(...schedules))
   );
 }
 

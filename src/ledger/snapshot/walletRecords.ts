@@ -5,7 +5,7 @@ import { isCalendarDate, validRecurringInterval } from '../dates';
 import { MAX_WALLET_RECEIPT_BASE64, receiptBase64Length } from '../entries/receipts';
 import { validFinancialText, validMoneyRecord, validRecordRate } from '../entries/validate';
 import { VAULT_LIMITS } from '../limits';
-import { everyRecord, ListMemory } from '../listMemory';
+import { everyRecord, ListMemory, ListTotals } from '../listMemory';
 import { nameIssue } from '../names';
 import { isCanonicalRate } from '../rates/exactRates';
 import { validRateOrigin } from '../rates/rateOrigins';
@@ -37,7 +37,9 @@ const SOURCES: readonly unknown[] = ['base', 'manual', 'cached', 'online'] satis
 const MODES: readonly unknown[] = ['auto_post', 'remind_only'] satisfies RecurringMode[];
 const DELETED_TYPES: readonly unknown[] = ['entry', 'recurring_rule', 'account'] satisfies Tombstone['entityType'][];
 
-const receiptSizes = new ListMemory<Transaction, number>();
+const receiptSizes = new ListTotals<Transaction>(({ receipts = [] }, add) => {
+  for (const receipt of receipts) add('size', receiptBase64Length(receipt));
+});
 const passedSchedules = new ListMemory<RecurringRule, string>();
 const passedTombstones = new ListMemory<Tombstone, string>();
 const scheduleIds = new DistinctIds<RecurringRule>();
@@ -64,14 +66,7 @@ export function validReconciliation(value: unknown): boolean {
 
 /** A receipt kept elsewhere counts with the text that its bytes would take. */
 export function receiptsFit(entries: readonly Transaction[]): boolean {
-  const sizeOf = ({ receipts = [] }: Transaction) =>
-    receipts.reduce((size, receipt) => size + receiptBase64Length(receipt), 0);
-  const change = receiptSizes.recall(entries);
-  let size = change?.known ?? 0;
-  for (const entry of change?.removed ?? []) size -= sizeOf(entry);
-  for (const entry of change?.added ?? entries) size += sizeOf(entry);
-  receiptSizes.keep(entries, size);
-  return size <= MAX_WALLET_RECEIPT_BASE64;
+  return (receiptSizes.of(entries).get('size') ?? 0n) <= MAX_WALLET_RECEIPT_BASE64;
 }
 
 export function validSchedules(rules: readonly RecurringRule[], baseCurrency: string): boolean {

@@ -1,7 +1,7 @@
 import { prepareCategoryMerge } from '../categories/identities';
 import { secureRandomUUID } from '../ids';
 import { sameValue } from '../sameValue';
-import type { Budget, ByEntryType, Tombstone, Wallet, WalletSettings } from '../types';
+import type { Budget, ByEntryType, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
 import { assertCompatibleWalletPrecision } from './precision';
 
 type MergeKind = 'entry' | 'recurring_rule' | 'budget';
@@ -171,14 +171,8 @@ function withRevision<T extends MergeRecord>(
 /** Ids, revisions and times say nothing about what a record holds. */
 function sameContent(local: WalletMergeVersion, imported: WalletMergeVersion): boolean {
   if (!local.record || !imported.record) return !local.record && !imported.record;
-  const content = (record: object) => ({
-    ...record,
-    id: undefined,
-    revision: undefined,
-    createdAt: undefined,
-    updatedAt: undefined,
-  });
-  return sameValue(content(local.record), content(imported.record));
+  const { id, revision, createdAt, updatedAt } = local.record as Partial<Transaction>;
+  return sameValue({ ...imported.record, id, revision, createdAt, updatedAt }, local.record);
 }
 
 function keySortedJson(value: unknown): string {
