@@ -93,18 +93,21 @@ export function nextRecurringDate(
 
 /** The first and the last day of the week (from Monday), month or year around a moment. */
 export function budgetPeriodBounds(period: BudgetPeriod, moment = new Date()): { start: DateKey; end: DateKey } {
-  const year = moment.getFullYear();
+  return budgetPeriodAround(period, dateKey(moment));
+}
+
+export function budgetPeriodAround(period: BudgetPeriod, date: DateKey): { start: DateKey; end: DateKey } {
+  const { year, month, day } = partsOf(date);
   switch (period) {
     case 'weekly': {
-      const start = addCalendarDays(dateKey(moment), -((moment.getDay() + 6) % 7));
+      const weekday = new Date(Date.UTC(year, month - 1, day)).getUTCDay();
+      const start = addCalendarDays(date, -((weekday + 6) % 7));
       return { start, end: addCalendarDays(start, 6) };
     }
     case 'yearly':
       return { start: keyOf(year, 1, 1), end: keyOf(year, 12, 31) };
-    case 'monthly': {
-      const month = moment.getMonth() + 1;
+    case 'monthly':
       return { start: keyOf(year, month, 1), end: keyOf(year, month, daysInMonth(year, month)) };
-    }
   }
 }
 
