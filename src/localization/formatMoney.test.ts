@@ -23,9 +23,9 @@ const LOCALES = [
 const locale = fc.constantFrom(...LOCALES);
 const currency = fc.constantFrom(...ISO_4217_FIAT_CURRENCIES);
 
-test("an amount of any size has the platform's layout", () => {
+test("an amount of any size has the platform's layout", async () => {
   const amount = fc.oneof(fc.maxSafeInteger(), fc.integer({ min: -20_000, max: 2_000_000 }), fc.bigInt());
-  fc.assert(
+  await fc.assert(
     fc.property(locale, currency, amount, fc.boolean(), fc.nat(3), (locale, currency, amount, alwaysSign, digits) => {
       const platform = new Intl.NumberFormat(locale, {
         style: 'currency',
@@ -42,9 +42,9 @@ test("an amount of any size has the platform's layout", () => {
   );
 });
 
-test('a formatted amount, read back, is the same amount', () => {
+test('a formatted amount, read back, is the same amount', async () => {
   const readable = fc.constantFrom('en-GB-u-ca-gregory-nu-latn', 'ar-LB-u-ca-gregory-nu-arab');
-  fc.assert(
+  await fc.assert(
     fc.property(readable, currency, fc.maxSafeInteger(), (locale, currency, amount) => {
       const shown = formatMinorMoney(amount, currency, locale);
       const figure = shown.match(/[\d\u0660-\u0669][\d\u0660-\u0669.,\u066b\u066c]*/)?.[0] ?? '';

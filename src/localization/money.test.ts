@@ -7,8 +7,8 @@ import { convertCurrencyMinor, decimalToMinor, minorToDecimal, sumMoney } from '
 const currency = fc.constantFrom(...ISO_4217_FIAT_CURRENCIES);
 const amount = fc.maxSafeInteger();
 
-test('text becomes minor units and text again without loss, in every currency and with pinned digits', () => {
-  fc.assert(
+test('text becomes minor units and text again without loss, in every currency and with pinned digits', async () => {
+  await fc.assert(
     fc.property(currency, amount, fc.option(fc.nat(3), { nil: undefined }), (code, minor, digits) => {
       const text = minorToDecimal(minor, code, digits);
       expect(text).toMatch(/^-?\d+(\.\d+)?$/);
@@ -17,13 +17,13 @@ test('text becomes minor units and text again without loss, in every currency an
   );
 });
 
-test('money converted there and back stays within one unit', () => {
+test('money converted there and back stays within one unit', async () => {
   // Only 2 and 5 divide a power of ten, so these rates have an exact inverse.
   const rate = fc.tuple(fc.integer({ min: -8, max: 8 }), fc.integer({ min: -8, max: 8 })).map(([twos, fives]) => ({
     there: powerProduct(twos, fives),
     back: powerProduct(-twos, -fives),
   }));
-  fc.assert(
+  await fc.assert(
     fc.property(currency, currency, fc.integer({ min: -1e9, max: 1e9 }), rate, (from, to, minor, { there, back }) => {
       const unitsForOne = Number(there) * 10 ** (currencyMinorDigits(to) - currencyMinorDigits(from));
       fc.pre(unitsForOne >= 1 && unitsForOne < 1e6);
@@ -103,9 +103,9 @@ test('a conversion refuses what it cannot convert', () => {
   );
 });
 
-test('a sum is exact, also where it leaves the safe range on its way', () => {
+test('a sum is exact, also where it leaves the safe range on its way', async () => {
   const exact = (amounts: readonly number[]) => amounts.reduce((total, next) => total + BigInt(next), 0n);
-  fc.assert(
+  await fc.assert(
     fc.property(fc.array(amount), (amounts) => {
       const total = exact(amounts);
       if (Number.isSafeInteger(Number(total))) expect(BigInt(sumMoney(amounts))).toBe(total);
