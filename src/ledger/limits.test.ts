@@ -17,8 +17,8 @@ test('the largest payload, once sealed, just fits into a backup file', () => {
   expect(MAX_PORTABLE_PAYLOAD_BYTES).toBe(104_838_416);
 });
 
-test('bytes are counted as UTF-8 encodes them', () => {
-  fc.assert(
+test('bytes are counted as UTF-8 encodes them', async () => {
+  await fc.assert(
     fc.property(fc.string({ unit: 'binary' }), fc.constantFrom('', '\ud83d', '\udc4d'), (text, surrogate) => {
       const broken = surrogate + text + surrogate;
       expect(utf8ByteLength(broken)).toBe(new TextEncoder().encode(broken).length);

@@ -202,9 +202,9 @@ test.each([
   expect(conversion).toMatchObject({ rateText, approximate });
 });
 
-test('both amounts typed are saved as typed, whatever the rate', () => {
+test('both amounts typed are saved as typed, whatever the rate', async () => {
   const minor = fc.integer({ min: 1, max: 10 ** 9 });
-  fc.assert(
+  await fc.assert(
     fc.property(minor, minor, (originalMinor, walletMinor) => {
       const amountText = minorToDecimal(originalMinor, 'JPY');
       const walletAmountText = minorToDecimal(walletMinor, 'EUR');

@@ -17,9 +17,9 @@ test.each([
   expect(allocateSplits(shares(...amounts), total(amounts), baseTotal).map(({ amount }) => amount)).toEqual(expected);
 });
 
-test('shares add up to the cent, and none is off by a whole one', () => {
+test('shares add up to the cent, and none is off by a whole one', async () => {
   const amount = fc.integer({ min: 1, max: 2 ** 45 });
-  fc.assert(
+  await fc.assert(
     fc.property(fc.array(amount, { minLength: 2, maxLength: 20 }), amount, (amounts, baseTotal) => {
       const entered = total(amounts);
       const splits = allocateSplits(shares(...amounts), entered, baseTotal);

@@ -9,6 +9,7 @@ import type { TransactionInput } from '../requests';
 import type { DateKey, Wallet } from '../types';
 import { captureWalletContext } from '../wallet/context';
 import { walletDigits } from '../wallet/precision';
+import { deepFreeze } from './deepFreeze';
 import { testInput, testWallet } from './records';
 
 type Change = (wallets: readonly Wallet[]) => readonly Wallet[];
@@ -25,12 +26,17 @@ const anyDate: fc.Arbitrary<DateKey> = fc
 export const anyWallets: fc.Arbitrary<readonly Wallet[]> = fc
   .tuple(
     fc.integer({ min: 1, max: CURRENCIES.length }),
-    fc.array(fc.oneof({ weight: 5, arbitrary: anyEntry() }, { weight: 2, arbitrary: anyTransfer() }), {
-      maxLength: 12,
-    }),
+    fc.array(
+      fc.oneof(
+        { weight: 5, arbitrary: anyEntry() },
+        { weight: 2, arbitrary: anyTransfer() },
+        { weight: 1, arbitrary: anyBudget() },
+      ),
+      { maxLength: 12 },
+    ),
   )
   .map(([count, changes]) =>
-    changes.reduce<readonly Wallet[]>((wallets, change) => change(wallets), newWallets(count)),
+    changes.reduce<readonly Wallet[]>((wallets, change) => change(deepFreeze(wallets)), newWallets(count)),
   );
 
 function newWallets(count: number): readonly Wallet[] {
@@ -96,6 +102,18 @@ function anyTransfer(): fc.Arbitrary<Change> {
         date,
       });
       return saveTransfer(sender, wallets, input).wallets ?? wallets;
+    });
+}
+
+function anyBudget(): fc.Arbitrary<Change> {
+  return fc
+    .record({ category: fc.nat(), limit: anyMinor, period: fc.constantFrom('weekly', 'monthly'), id: fc.uuid() })
+    .map((budget) => ([wallet, ...others]) => {
+      if (!wallet) return [];
+      const names = wallet.categories.expense;
+      const category = names[budget.category % names.length] as string;
+      const budgets = [...wallet.budgets, { ...budget, category, currency: wallet.settings.baseCurrency }];
+      return [{ ...wallet, budgets }, ...others];
     });
 }
 
