@@ -5,7 +5,7 @@ export default defineConfig({
   resolve: {
     // Node has the browser's cryptography; the phone's needs a phone.
     alias: [
-      { find: /^(\..*\/platform\/(?:crypto|argon2))$/, replacement: '$1.web' },
+      { find: /^(\..*\/platform\/(?:crypto|argon2|locale))$/, replacement: '$1.web' },
       // The phone's storage, on real files and real page-encrypted SQLite.
       { find: /^(\..*\/platform)\/(database|files|secureItems)$/, replacement: '$1/testing/$2' },
     ],

@@ -1,5 +1,9 @@
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
+import { prepareNavigation } from '../platform/navigation';
+import { completeSignIn } from '../platform/signIn';
+import { holdSplash } from '../platform/splash';
+import { App } from './App';
 
-registerRootComponent(() => createElement(Text, null, 'Quonda'));
+holdSplash();
+prepareNavigation();
+if (!completeSignIn()) registerRootComponent(App);

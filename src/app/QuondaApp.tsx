@@ -1,0 +1,65 @@
+import { lazy, Suspense, useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { hideSplash } from '../platform/splash';
+import { LaunchScreen } from '../ui/onboarding/LaunchScreen';
+import { useColorScheme } from '../ui/theme/appearance';
+import { boot } from './boot';
+import { StorageRecoveryScreen } from './boot/StorageRecoveryScreen';
+import { confirmRecovery, createVault } from './creation';
+import { VaultGateScreen } from './gate/VaultGateScreen';
+import type { Root } from './root';
+import { unlock } from './unlocking';
+import { useRoot } from './useRoot';
+import { useStore } from './useStore';
+
+// The pages of an open vault are most of the app; the gate does not wait for them.
+const loadUnlockedApp = () => import('./UnlockedApp');
+const UnlockedApp = lazy(loadUnlockedApp);
+
+export function QuondaApp() {
+  const root = useRoot();
+  const scheme = useColorScheme();
+  return (
+    <>
+      <StatusBar barStyle={scheme === 'dark' ? 'light-content' : 'dark-content'} />
+      <Screen root={root} />
+    </>
+  );
+}
+
+function Screen({ root }: { readonly root: Root }) {
+  const { startup, vault, appLanguage, busy, error } = useStore(root.state);
+  const booting = startup.phase === 'booting';
+  useEffect(() => {
+    if (booting) return;
+    hideSplash();
+    void loadUnlockedApp().catch(() => undefined); // it is asked for again when the vault opens
+  }, [booting]);
+
+  if (booting) return <LaunchScreen />;
+  if (startup.phase === 'unavailable') {
+    return <StorageRecoveryScreen accessIssue={startup.issue} onRetry={() => boot(root)} />;
+  }
+  if (vault.mode === 'unlocked') {
+    return (
+      <Suspense fallback={<LaunchScreen />}>
+        <UnlockedApp root={root} vault={vault} />
+      </Suspense>
+    );
+  }
+  return (
+    <VaultGateScreen
+      // A gate that comes back after a lock starts with empty fields.
+      key={vault.mode}
+      preferredLanguage={appLanguage}
+      mode={vault.mode}
+      busy={busy}
+      error={error}
+      onClearError={() => root.state.set({ error: '' })}
+      recoveryPhrase={vault.mode === 'missing' ? vault.creation?.recoveryPhrase : undefined}
+      onCreate={(input) => createVault(root, input)}
+      onConfirmRecovery={() => confirmRecovery(root)}
+      onUnlock={(secret, isRecovery) => unlock(root, secret, isRecovery)}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import { resolveLanguage } from '../localization/languages';
+import { preloadCatalog } from '../localization/loadCatalog';
+import { deviceLocale } from '../platform/locale';
+import { WebVaultAccessError } from '../vault/browser/tabLease';
+import {
+  loadAppearancePreference,
+  loadDeviceSettings,
+  loadLanguagePreference,
+  loadPendingVaultReplacement,
+  loadVaultHeader,
+  replaceVaultHeader,
+  saveDeviceSettings,
+  savePendingVaultReplacement,
+} from '../vault/deviceItems';
+import { defaultDeviceSettings } from '../vault/deviceSettings';
+import type { VaultHeader } from '../vault/keys';
+import { vaultRepository } from '../vault/repository';
+import { acquireTab } from '../vault/tabAccess';
+import type { Root } from './root';
+
+/**
+ * Finishes what an earlier run left half done, reads the device's own records and decides whether there is a vault.
+ * Ends "locked" or "missing", or with storage unavailable: a retry simply boots again.
+ */
+export async function boot(root: Root): Promise<void> {
+  root.bootRun += 1;
+  const run = root.bootRun;
+  const superseded = () => root.bootRun !== run;
+  root.state.set({ startup: { phase: 'booting' } });
+  try {
+    await acquireTab();
+    void readAppearance(root, superseded);
+    const [header, appLanguage, storedSettings] = await Promise.all([
+      recoverVault(),
+      readLanguage(),
+      loadDeviceSettings(),
+    ]);
+    if (superseded()) return;
+    // A vault without settings gets them from its wallets when it is unlocked.
+    const deviceSettings = storedSettings ?? (header ? undefined : defaultDeviceSettings());
+    if (deviceSettings && !storedSettings) await saveDeviceSettings(deviceSettings);
+    if (superseded()) return;
+    root.state.set({
+      startup: { phase: 'ready' },
+      vault: header ? { mode: 'locked', header } : { mode: 'missing' },
+      appLanguage,
+      deviceSettings,
+      error: '',
+    });
+  } catch (error) {
+    console.error('Secure vault storage could not be read', error);
+    if (superseded()) return;
+    const issue = error instanceof WebVaultAccessError ? error.issue : undefined;
+    root.state.set({ startup: { phase: 'unavailable', issue } });
+  }
+}
+
+/** Undoes a replacement that stopped half way and answers the header of the vault that is there. */
+async function recoverVault(): Promise<VaultHeader | undefined> {
+  const replacement = await loadPendingVaultReplacement();
+  let header = await loadVaultHeader();
+  if (replacement) {
+    await vaultRepository.rollbackReplacement();
+    header = replacement.oldHeader;
+    await replaceVaultHeader(header);
+    await savePendingVaultReplacement(undefined);
+  }
+  await vaultRepository.finalizeReplacement();
+  if (header && !(await vaultRepository.exists())) {
+    await replaceVaultHeader(undefined);
+    return undefined;
+  }
+  return header;
+}
+
+/** The chosen app language, its texts loaded. Neither is worth stopping the start for. */
+async function readLanguage(): Promise<string | undefined> {
+  const chosen = await loadLanguagePreference().catch(() => undefined);
+  await preloadCatalog(resolveLanguage(chosen ?? deviceLocale())).catch(() => undefined);
+  return chosen;
+}
+
+async function readAppearance(root: Root, superseded: () => boolean): Promise<void> {
+  try {
+    const appearance = await loadAppearancePreference();
+    if (!superseded()) root.state.set({ appearance, appearanceLoaded: true });
+  } catch (error) {
+    console.error('Appearance preference could not be read', error);
+    if (!superseded()) root.state.set({ appearanceLoaded: true });
+  }
+}

@@ -1,0 +1,98 @@
+import { requiredName } from '../ledger/names';
+import type { Wallet } from '../ledger/types';
+import { createEmptyState, normalizeWalletState } from '../ledger/wallet/create';
+import { assertNewCurrency } from '../localization/currencies';
+import { decimalToMinor } from '../localization/money';
+import { text } from '../localization/translate';
+import { saveDeviceSettings, saveLanguagePreference, saveVaultHeader } from '../vault/deviceItems';
+import { resolveDeviceSettings } from '../vault/deviceSettings';
+import { createVaultKeys } from '../vault/keys';
+import { vaultRepository } from '../vault/repository';
+import { configureWalletPresentation } from './presentation';
+import type { Root } from './root';
+import type { PendingCreation } from './rootState';
+
+/** What the gate's three setup steps hand over. */
+export interface CreateVaultInput {
+  readonly walletName: string;
+  readonly baseCurrency: string;
+  readonly locale: string;
+  readonly language: string;
+  readonly passphrase: string;
+  readonly openingBalanceText: string;
+}
+
+/**
+ * Writes a new vault and shows its recovery phrase. Its header is stored only when the phrase is confirmed: an app
+ * that stops before that starts again as one without a vault.
+ */
+export async function createVault(root: Root, input: CreateVaultInput): Promise<void> {
+  if (root.opening) return;
+  root.opening = true;
+  root.state.set({ busy: true, error: '' });
+  try {
+    const creation = await writeNewVault(input);
+    root.state.set({ vault: { mode: 'missing', creation } });
+  } catch (error) {
+    const message = error instanceof Error ? error.message : '';
+    root.state.set({ error: message || text('Could not create the vault.') });
+  } finally {
+    root.opening = false;
+    root.state.set({ busy: false });
+  }
+}
+
+async function writeNewVault(input: CreateVaultInput): Promise<PendingCreation> {
+  const walletName = requiredName(input.walletName, 'wallet');
+  assertNewCurrency(input.baseCurrency);
+  if (!input.openingBalanceText.trim()) {
+    throw new Error('Enter the starting balance. Enter 0 only when the balance is zero.');
+  }
+  const openingBalance = decimalToMinor(input.openingBalanceText, input.baseCurrency);
+  const { header, dataKey, recoveryPhrase } = await createVaultKeys(input.passphrase, [walletName]);
+  const createdAt = new Date().toISOString();
+  const wallet = newWallet({ ...input, walletName }, openingBalance, createdAt);
+  const profile = { id: header.vaultId, provider: 'local', createdAt } as const;
+  await vaultRepository.replace(dataKey, header, {
+    profile,
+    wallet,
+    wallets: [wallet],
+    activeWalletId: wallet.settings.walletId,
+    savedAt: createdAt,
+  });
+  await vaultRepository.finalizeReplacement();
+  return { header, profile, wallet, dataKey, recoveryPhrase };
+}
+
+function newWallet(input: CreateVaultInput, openingBalance: number, createdAt: string): Wallet {
+  const { walletName, baseCurrency, locale, language } = input;
+  const empty = createEmptyState({ walletName, baseCurrency, locale, language, createdAt, updatedAt: createdAt });
+  const wallet = normalizeWalletState(empty);
+  return { ...wallet, openingBalance, settings: { ...wallet.settings, openingBalanceConfirmed: true } };
+}
+
+/** The owner has the recovery phrase: the vault becomes this device's vault and opens. */
+export async function confirmRecovery(root: Root): Promise<void> {
+  const { vault } = root.state.get();
+  if (vault.mode !== 'missing' || !vault.creation || root.opening) return;
+  root.opening = true;
+  root.state.set({ busy: true, error: '' });
+  try {
+    const { header, profile, wallet, dataKey } = vault.creation;
+    await saveVaultHeader(header);
+    const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId);
+    await saveDeviceSettings(deviceSettings);
+    const appLanguage = wallet.settings.language;
+    void saveLanguagePreference(appLanguage).catch(() => undefined);
+    root.lastActivityAt = Date.now();
+    root.backgroundAt = undefined;
+    root.state.set({ deviceSettings, appLanguage });
+    configureWalletPresentation(root, wallet);
+    root.state.set({ vault: { mode: 'unlocked', header, profile, dataKey, wallet, wallets: [wallet] } });
+  } catch {
+    root.state.set({ error: text('Could not finish setup. Keep your saved recovery phrase and try again.') });
+  } finally {
+    root.opening = false;
+    root.state.set({ busy: false });
+  }
+}

@@ -1,0 +1,50 @@
+import type { UndoSlot } from '../ledger/entries/commands';
+import { VaultSession } from '../vault/session';
+import { WriteCoordinator } from '../vault/writeQueue';
+import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
+import { createStore, type Store } from './store';
+
+/**
+ * The one owner of the vault in memory. Created once and alive as long as the app; boot, lock, unlock and commit are
+ * functions over it. What screens show stands in `state`, the rest is read and written by commands alone.
+ */
+export interface Root {
+  readonly state: Store<RootState>;
+  /** Every command of an unlocked vault that reads or changes it runs here, one after another. */
+  readonly appWrites: WriteCoordinator;
+  readonly session: VaultSession;
+  /** The one entry deletion that can still be undone. */
+  readonly lastDeletion: UndoSlot;
+  /** The latest boot run; one that it replaced publishes nothing. */
+  bootRun: number;
+  /** A vault is being created or opened: a second press starts nothing. */
+  opening: boolean;
+  /** When the person last touched an unlocked page, in ms. */
+  lastActivityAt: number;
+  /** When the app last went to the background while unlocked, in ms. */
+  backgroundAt: number | undefined;
+  /** The database close of a lock, while it runs. */
+  closingDatabase: Promise<void> | undefined;
+  /** After a failed close nothing is opened until the app restarts. */
+  closeFailed: boolean;
+}
+
+export function createRoot(now = Date.now()): Root {
+  return {
+    state: createStore<RootState>(INITIAL_STATE),
+    appWrites: new WriteCoordinator(),
+    session: new VaultSession(),
+    lastDeletion: {},
+    bootRun: 0,
+    opening: false,
+    lastActivityAt: now,
+    backgroundAt: undefined,
+    closingDatabase: undefined,
+    closeFailed: false,
+  };
+}
+
+export function unlockedVault(root: Root): UnlockedVault | undefined {
+  const { vault } = root.state.get();
+  return vault.mode === 'unlocked' ? vault : undefined;
+}

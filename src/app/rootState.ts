@@ -1,0 +1,71 @@
+import type { VaultProfile, Wallet } from '../ledger/types';
+import type { AppearancePreference } from '../vault/deviceItems';
+import type { DeviceSettings } from '../vault/deviceSettings';
+import type { DataKey, VaultHeader } from '../vault/keys';
+
+/** A vault that is written but whose header is stored only once its owner has confirmed the recovery phrase. */
+export interface PendingCreation {
+  readonly header: VaultHeader;
+  readonly profile: VaultProfile;
+  readonly wallet: Wallet;
+  readonly dataKey: DataKey;
+  readonly recoveryPhrase: string;
+}
+
+export interface UnlockedVault {
+  readonly mode: 'unlocked';
+  readonly header: VaultHeader;
+  readonly profile: VaultProfile;
+  readonly dataKey: DataKey;
+  /** The active wallet. */
+  readonly wallet: Wallet;
+  /** Every wallet of the vault, the active one last. */
+  readonly wallets: readonly Wallet[];
+}
+
+export type Vault =
+  | { readonly mode: 'missing'; readonly creation?: PendingCreation }
+  | { readonly mode: 'locked'; readonly header: VaultHeader }
+  | UnlockedVault;
+
+/** Why this browser page may not use the vault. */
+export type AccessIssue = 'another-tab' | 'unsupported-browser';
+
+export type Startup =
+  | { readonly phase: 'booting' }
+  | { readonly phase: 'unavailable'; readonly issue?: AccessIssue | undefined }
+  | { readonly phase: 'ready' };
+
+export interface RootState {
+  readonly startup: Startup;
+  readonly vault: Vault;
+  /** The app language the person chose; absent until one is chosen or adopted. */
+  readonly appLanguage: string | undefined;
+  readonly appearance: AppearancePreference;
+  /** Before the stored appearance is read, nothing is applied or stored. */
+  readonly appearanceLoaded: boolean;
+  readonly deviceSettings: DeviceSettings | undefined;
+  /** A step of the gate runs, or the database closes after a lock. */
+  readonly busy: boolean;
+  /** What the gate shows, as English source text. */
+  readonly error: string;
+  /** A failed automatic update of the schedules, shown in the main shell with a retry. */
+  readonly saveError: string;
+  readonly saveInProgress: boolean;
+  /** One warning for the main shell's banner. */
+  readonly notice: string;
+}
+
+export const INITIAL_STATE: RootState = {
+  startup: { phase: 'booting' },
+  vault: { mode: 'missing' },
+  appLanguage: undefined,
+  appearance: 'system',
+  appearanceLoaded: false,
+  deviceSettings: undefined,
+  busy: false,
+  error: '',
+  saveError: '',
+  saveInProgress: false,
+  notice: '',
+};

@@ -1,0 +1,6 @@
+import { getLocales } from 'expo-localization';
+
+/** The language tag of the device's first locale, "en-US" where it names none. */
+export function deviceLocale(): string {
+  return getLocales()[0]?.languageTag || 'en-US';
+}

@@ -1,0 +1,6 @@
+import { featureFlags } from 'react-native-screens';
+
+/** Settles how native screens behave. Comes before the first screen exists. */
+export function prepareNavigation(): void {
+  featureFlags.experiment.synchronousHeaderConfigUpdatesEnabled = false;
+}

@@ -1,0 +1,9 @@
+import { maybeCompleteAuthSession } from 'expo-web-browser';
+
+/**
+ * True in a sign-in window of the browser that has come back with its result: the window that opened it has been told,
+ * and this one shows nothing of the app.
+ */
+export function completeSignIn(): boolean {
+  return maybeCompleteAuthSession().type === 'success';
+}
