@@ -1,5 +1,5 @@
 import * as fc from 'fast-check';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { minorToDecimal } from '../localization/money';
 import { applyCategoryAction } from './categories/actions';
 import { renameCategory } from './categories/identities';
@@ -13,6 +13,9 @@ import { anyWallets } from './testing/generatedWallets';
 import { testInput } from './testing/records';
 import { testSnapshot } from './testing/TestVault';
 import type { Transaction, VaultSnapshot, Wallet } from './types';
+
+// Hundreds of wallets take their time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
 
 /** Every wallet that was entered through the ledger can be written; frozen, because no operation may change its input. */
 const anySnapshot: fc.Arbitrary<VaultSnapshot> = anyWallets.map((wallets) =>

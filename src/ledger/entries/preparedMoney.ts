@@ -1,8 +1,7 @@
 /** The money of an entry that is about to be saved: amounts in both currencies, the rate, and where it came from. */
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
 import { recordedBalanceAtDate } from '../balances';
-import { decimalRateToRational } from '../postings';
-import { canonicalRate, isRecordableRate } from '../rates/exactRates';
+import { canonicalRate, recordableRate } from '../rates/exactRates';
 import { makeRateOrigin, savedRateUse, validRateUse } from '../rates/rateOrigins';
 import { quoteMatchesMoney } from '../rates/referenceQuotes';
 import { assertRatePolicyUse } from '../rates/savedRates';
@@ -106,13 +105,11 @@ function readRate({ wallet, input, currency }: MoneyRequest): Rate {
   if (conversion && (input.rateQuote || rateUse?.origin.kind === 'reference')) {
     throw new Error('Enter your actual amounts without a reference estimate.');
   }
-  const rateText = canonicalRate(
+  const rateText = recordableRate(
     conversion?.rateText ?? input.rateText ?? rateUse?.origin.rateText ?? input.exchangeRate,
   );
-  if (!isRecordableRate(rateText)) throw new Error('This rate is outside the supported range.');
   const exchangeRate = Number(rateText);
   if (input.rateText && input.exchangeRate !== exchangeRate) throw new Error('Review the rate again.');
-  decimalRateToRational(rateText);
   return { rateText, exchangeRate, conversion };
 }
 

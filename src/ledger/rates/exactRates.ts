@@ -32,7 +32,14 @@ export function canonicalRateOf(rate: string | number): string | undefined {
   }
 }
 
-/** Records keep the nearest number beside the text, and that number needs an exact form of its own. */
+/** The canonical text of a rate that a person typed. A rate that no entry could keep is refused here already. */
+export function recordableRate(rate: string | number): string {
+  const rateText = canonicalRate(rate);
+  if (!isRecordableRate(rateText)) throw new Error('This rate is outside the supported range.');
+  return rateText;
+}
+
+/** Entries keep the nearest number beside the text, and that number needs an exact form of its own. */
 export function isRecordableRate(rateText: string): boolean {
   return canonicalRateOf(Number(rateText)) !== undefined;
 }

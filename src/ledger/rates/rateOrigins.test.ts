@@ -67,6 +67,7 @@ test('an origin tells what kind of rate it is', () => {
   const reference = makeRateOrigin('USD', 'EUR', '0.80', 'online', quote, TEST_TIME);
   expect(Object.keys(reference)).toEqual(['version', 'kind', 'rateText', 'from', 'to', 'confirmedAt', 'quote']);
   expect(() => makeRateOrigin('USD', 'EUR', '0.81', 'online', quote)).toThrow('Review the rate and its source again.');
+  expect(() => makeRateOrigin('USD', 'JPY', '145.22222222222222', 'manual')).toThrow('This rate is outside');
 });
 
 test.each<[string, object]>([

@@ -14,7 +14,7 @@ import type {
   Transaction,
   Wallet,
 } from '../types';
-import { canonicalRate, canonicalRateOf, isCanonicalRate } from './exactRates';
+import { canonicalRate, canonicalRateOf, isCanonicalRate, recordableRate } from './exactRates';
 import { quoteMatchesMoney } from './referenceQuotes';
 
 const RETRIEVALS: readonly unknown[] = [
@@ -43,7 +43,7 @@ export function makeRateOrigin(
   const origin: RateOrigin = {
     version: 1,
     kind,
-    rateText: canonicalRate(rate),
+    rateText: recordableRate(rate),
     from,
     to,
     confirmedAt,
