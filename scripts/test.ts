@@ -6,6 +6,8 @@ interface Step {
   readonly name: string;
   readonly command: string;
   readonly timeZone?: string;
+  /** Has something to tell when all is well, too. */
+  readonly tells?: boolean;
 }
 
 /** Lanes run side by side, the steps of a lane one after another. */
@@ -19,6 +21,7 @@ const LANES: readonly (readonly Step[])[] = [
     { name: 'Types in the browser', command: 'tsc -p tsconfig.web.json' },
     { name: 'Lint and the order of the layers', command: 'biome check --error-on-warnings' },
     { name: 'Nothing without a use', command: 'knip' },
+    { name: 'Texts and translations', command: 'node scripts/checkTexts.ts', tells: true },
     { name: 'Unit tests', command: 'vitest run' },
     // Chile changes its clocks at midnight, so a day there can begin at one o'clock.
     { name: 'Dates where clocks change', command: 'vitest run src/ledger', timeZone: 'America/Santiago' },
@@ -45,7 +48,7 @@ async function runLane(steps: readonly Step[]): Promise<void> {
   for (const step of steps) await runStep(step);
 }
 
-async function runStep({ name, command, timeZone = 'UTC' }: Step): Promise<void> {
+async function runStep({ name, command, timeZone = 'UTC', tells = false }: Step): Promise<void> {
   const start = performance.now();
   const { exitCode, output } = await run(command, timeZone);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
@@ -61,6 +64,7 @@ async function runStep({ name, command, timeZone = 'UTC' }: Step): Promise<void>
   }
   const passed = tests && `, ${count('passed')} tests`;
   console.log(exitCode === 0 ? `✓ ${name} (${seconds} s${passed})` : `✗ ${name} (${seconds} s)`);
+  if (exitCode === 0 && tells) console.log(output.trim().replace(/^/gm, '  '));
 }
 
 function run(command: string, timeZone: string): Promise<{ exitCode: number | null; output: string }> {
