@@ -7,7 +7,7 @@ export const databaseDirectory: DeviceDatabases['databaseDirectory'] = testDevic
 
 export const openDatabase: DeviceDatabases['openDatabase'] = async (name) => {
   const database = new Database(join(testDevice.folder, name), { cacheStatements: true });
-  const changed = (sql: string) => testDevice.onChange?.(`${name}: ${sql.trim().slice(0, 60)}`);
+  const changed = (sql: string) => testDevice.onChange?.(`${name}: ${sql.trim().split(/[=(]/)[0]}`);
   const exec = (sql: string) => {
     database.exec(sql);
     changed(sql);
