@@ -11,7 +11,7 @@ import { recurringAnchor } from './schedules';
 /** Records every occurrence that has come due and moves the schedules past it. */
 export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dateKey(new Date())): Wallet {
   const settled = settledOccurrences(wallet.transactions, wallet.tombstones);
-  const due: Transaction[] = [];
+  const due: { readonly rule: RecurringRule; readonly date: DateKey }[] = [];
   let steps = 0;
 
   const caughtUp = (rule: RecurringRule): RecurringRule => {
@@ -25,7 +25,7 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
         if (wallet.transactions.length + due.length >= VAULT_LIMITS.transactions) {
           throw new Error('The transaction capacity has been reached. No scheduled entries were saved.');
         }
-        due.push(recordedOccurrence(wallet, rule, nextDate));
+        due.push({ rule, date: nextDate });
       }
       lastProcessedDate = nextDate;
       nextDate = nextRecurringDate(nextDate, rule.frequency, recurringAnchor(rule), rule.interval);
@@ -36,7 +36,8 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
   };
 
   const recurringEntries = wallet.recurringEntries.map(caughtUp);
-  const next = { ...wallet, transactions: [...wallet.transactions, ...due], recurringEntries };
+  const recorded = due.map(({ rule, date }) => recordedOccurrence(wallet, rule, date));
+  const next = { ...wallet, transactions: wallet.transactions.concat(recorded), recurringEntries };
   assertWalletReportingRange(next);
   return advanceTransactionReminder(wallet, next);
 }

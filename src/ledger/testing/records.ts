@@ -1,7 +1,8 @@
 /** Small valid records for tests: each says only what it is about. */
 import { ensureCategoryIdentities } from '../categories/identities';
+import { omit } from '../fields';
 import type { TransactionInput } from '../requests';
-import type { Transaction, Wallet, WalletSettings } from '../types';
+import type { RecurringRule, Transaction, Wallet, WalletSettings } from '../types';
 import { captureWalletContext } from '../wallet/context';
 import { createEmptyState } from '../wallet/create';
 
@@ -34,6 +35,22 @@ export function testEntry(fields: Partial<Transaction> = {}): Transaction {
     exchangeRateTimestamp: TEST_TIME,
     createdAt: TEST_TIME,
     updatedAt: TEST_TIME,
+    ...fields,
+  };
+}
+
+/** A monthly expense of 12.50 EUR, recorded by itself on its day. */
+export function testRule(fields: Partial<RecurringRule> = {}): RecurringRule {
+  const entry = testEntry({ amount: fields.amount ?? 1250 });
+  return {
+    ...omit(entry, ['date', 'createdAt', 'updatedAt']),
+    id: 'rule-a',
+    frequency: 'monthly',
+    mode: 'auto_post',
+    active: true,
+    revision: 1,
+    startDate: '2025-01-31',
+    nextDate: '2025-01-31',
     ...fields,
   };
 }
