@@ -1,7 +1,7 @@
 import { type ColorValue, type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { materialGlyphs, outlineGlyphs } from './glyphs';
-import { MATERIAL_FAMILY, OUTLINE_FAMILY, useIconFont } from './iconFont';
-import { type IconName, type IconSymbol, iconSymbols } from './iconSymbols';
+import { useIconFont } from './iconFont';
+import { iconGlyph } from './iconGlyph';
+import type { IconName, IconSymbol } from './iconSymbols';
 
 type IconProps = {
   readonly name?: IconName;
@@ -30,20 +30,6 @@ export function Icon({ name, symbol, size = 24, color = '#000', style, testID }:
       {String.fromCodePoint(glyph.codePoint)}
     </Text>
   );
-}
-
-type Glyph = { readonly family: string; readonly codePoint: number };
-
-/** The character that draws an icon, and the font that has it. */
-export function iconGlyph(name: IconName | undefined, symbol?: IconSymbol): Glyph | undefined {
-  const listed: IconSymbol | undefined =
-    name && name in iconSymbols ? iconSymbols[name as keyof typeof iconSymbols] : undefined;
-  const material = (symbol ?? listed)?.material;
-  if (material) return { family: MATERIAL_FAMILY, codePoint: materialGlyphs[material] };
-  if (name && name in outlineGlyphs) {
-    return { family: OUTLINE_FAMILY, codePoint: outlineGlyphs[name as keyof typeof outlineGlyphs] };
-  }
-  return undefined;
 }
 
 const glyphStyle = {

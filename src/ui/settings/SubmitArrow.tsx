@@ -39,7 +39,7 @@ export function SubmitArrow({
       ]}
     >
       {busy ? (
-        <ActivityIndicator size="small" color={colors.white} />
+        <ActivityIndicator aria-hidden size="small" color={colors.white} />
       ) : (
         <Icon name={rtl ? 'arrow-back' : 'arrow-forward'} size={28} color={colors.white} />
       )}

@@ -9,6 +9,9 @@ const listeners = new Set<() => void>();
 const prefersDark = mediaQuery('(prefers-color-scheme: dark)');
 const prefersContrast = mediaQuery('(prefers-contrast: more)');
 
+// The first page needs its colours and focus outline before anyone's choice is loaded.
+applyWebAppearance(preference);
+
 export function setAppearance(appearance: AppearancePreference): void {
   preference = appearance;
   applyWebAppearance(appearance);
