@@ -2,11 +2,13 @@ import { type ComponentRef, useEffect, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type LayoutRectangle,
+  Platform,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
 } from 'react-native';
 import type { DateKey } from '../../ledger/types';
+import { isRtl } from '../../localization/presentation';
 import { space } from '../layout/tokens';
 import { isReducedMotion } from '../motion/reducedMotion';
 import type { DayMark } from './DayMarks';
@@ -32,16 +34,17 @@ export function DayStrip({
   ...cell
 }: DaysProps & { readonly days: readonly DateKey[] }) {
   const { fontScale } = useWindowDimensions();
-  const [scroll] = useState(() => new StripScroll());
-  useEffect(() => scroll.select(selectedDate), [scroll, selectedDate]);
+  const [{ attach, measure, measureContent, keepFrame, select }] = useState(() => new StripScroll());
+  useEffect(() => select(selectedDate), [select, selectedDate]);
   return (
     <ScrollView
       key={days[0]} // other days are a new strip: a browser reports no frame for a card that only moved
-      ref={scroll.attach}
+      ref={attach}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      onLayout={scroll.measure}
+      onLayout={measure}
+      onContentSizeChange={measureContent}
       contentContainerStyle={styles.days}
     >
       {days.map((day) => (
@@ -52,7 +55,7 @@ export function DayStrip({
           today={day === today}
           marks={marks.get(day) ?? noMarks}
           fontScale={fontScale}
-          onFrame={scroll.keepFrame}
+          onFrame={keepFrame}
           {...cell}
         />
       ))}
@@ -65,6 +68,7 @@ class StripScroll {
   private scroller: ComponentRef<typeof ScrollView> | null = null;
   private readonly frames = new Map<DateKey, LayoutRectangle>();
   private width = 0;
+  private contentWidth = 0;
   private centered = false;
   private selected: DateKey | undefined;
 
@@ -77,24 +81,35 @@ class StripScroll {
     this.center(false);
   };
 
+  readonly measureContent = (width: number): void => {
+    this.contentWidth = width;
+    this.center(false);
+  };
+
   readonly keepFrame = (day: DateKey, frame: LayoutRectangle): void => {
     this.frames.set(day, frame);
     if (day === this.selected) this.center(false);
   };
 
   /** Returns how to call the scrolling off. */
-  select(day: DateKey): () => void {
+  readonly select = (day: DateKey): (() => void) => {
     this.selected = day;
     const frame = requestAnimationFrame(() => this.center(this.centered && !isReducedMotion()));
     return () => cancelAnimationFrame(frame);
-  }
+  };
 
   private center(animated: boolean): void {
     const frame = this.selected && this.frames.get(this.selected);
     if (!frame || this.width === 0) return;
-    this.scroller?.scrollTo({ x: Math.max(0, frame.x - (this.width - frame.width) / 2), animated });
+    const x = Math.max(0, frame.x - (this.width - frame.width) / 2);
+    this.scroller?.scrollTo({ x: countsFromEnd() ? x - (this.contentWidth - this.width) : x, animated });
     this.centered = true;
   }
+}
+
+/** A browser counts the offset of a mirrored strip from its other end, in negative steps. */
+function countsFromEnd(): boolean {
+  return Platform.OS === 'web' && isRtl();
 }
 
 const styles = StyleSheet.create({ days: { gap: space.sm, paddingVertical: space.xs } });

@@ -36,8 +36,8 @@ export interface StackAction {
 export class Pages {
   /** Pages open as modals over the whole stack. */
   readonly modalHost: boolean;
-  navigation: StackNavigation | undefined;
   readonly items = new Map<string, PageEntry>();
+  private navigation: StackNavigation | undefined;
   private readonly listeners = new Set<() => void>();
 
   constructor(modalHost = false) {
@@ -48,6 +48,11 @@ export class Pages {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   };
+
+  /** Takes the navigation of the stack's root, without which pages open nowhere. */
+  navigateWith(navigation: StackNavigation): void {
+    this.navigation = navigation;
+  }
 
   /** `atRoot` puts the page directly above the stack's root, under the pages that are open. */
   open(id: string, props: PageProps, atRoot: boolean): void {

@@ -145,17 +145,22 @@ function useSaving({ onSelect, onClose, onBusyChange }: SettingsPickerProps) {
     if (running.current) return;
     setRunning(true);
     setFeedback('');
-    try {
-      await onSelect(value);
-      onClose();
-    } catch (error) {
-      const message = error instanceof Error ? error.message : '';
-      setFeedback(message || text('Could not save this change. Try again.'));
-    } finally {
-      setRunning(false);
-    }
+    const failure = await failureOf(onSelect(value));
+    setRunning(false);
+    if (failure) setFeedback(failure);
+    else onClose();
   };
   return { busy, feedback, save };
+}
+
+/** The sentence to show, or nothing when all went well. */
+async function failureOf(saving: Promise<void>): Promise<string> {
+  try {
+    await saving;
+    return '';
+  } catch (error) {
+    return (error instanceof Error && error.message) || text('Could not save this change. Try again.');
+  }
 }
 
 const ownStyles = StyleSheet.create({

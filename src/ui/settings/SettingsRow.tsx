@@ -28,14 +28,25 @@ export interface SettingsRowProps {
 
 /** One row of a settings card. */
 export function SettingsRow(props: SettingsRowProps) {
-  const { icon, iconSymbol, label, value, warning, onPress, selected, destructive = false, disabled = false } = props;
+  const {
+    icon,
+    iconSymbol,
+    label,
+    value,
+    warning,
+    onPress,
+    selected,
+    destructive = false,
+    disabled = false,
+    focusRef,
+  } = props;
   const colors = useThemeColors();
   const styles = useStyles();
   const trailing = trailingIcon(props.trailing, selected);
   const fill = selected ? colors.secondaryContainer : undefined;
   return (
     <Pressable
-      ref={props.focusRef}
+      ref={focusRef}
       role={props.role ?? 'button'}
       aria-label={[label, value, warning].filter(Boolean).join(', ')}
       {...chosenProps(selected, 'current')}

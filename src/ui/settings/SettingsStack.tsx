@@ -47,7 +47,7 @@ export function SettingsStack({ children, title = text('Settings'), modalHost = 
 function StackRoot({ navigation, children }: { navigation: StackNavigation; children: ReactNode }) {
   const pages = useSettingsStack();
   useLayoutEffect(() => {
-    if (pages) pages.navigation = navigation;
+    pages?.navigateWith(navigation);
   }, [pages, navigation]);
   return <SettingsPageProvider value={undefined}>{children}</SettingsPageProvider>;
 }

@@ -51,6 +51,7 @@ export function SheetHeader({
       disabled={disabled}
       onPress={onClose}
       testID={backTestID}
+      style={back ? styles.atStart : styles.atEnd}
     />
   );
   return (
@@ -95,6 +96,9 @@ function useFocusedHeading(title: string) {
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     header: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.sm, ...sidePadding },
+    // The icons, not their larger touch areas, stand in line with the content.
+    atStart: { marginStart: -space.md },
+    atEnd: { marginEnd: -space.md },
     titles: { flex: 1 },
     title: { color: colors.ink, fontSize: 22, fontWeight: '700', lineHeight: layout.controlHeight },
     subtitle: { color: colors.muted, fontSize: 13, lineHeight: 18 },
