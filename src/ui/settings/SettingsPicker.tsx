@@ -47,7 +47,7 @@ export function SettingsPicker(props: SettingsPickerProps) {
       }}
       closeDisabled={busy}
       feedbackKey={feedback}
-      saveAction={saveActionOf(props, choice, matches, busy, () => save(choice))}
+      saveAction={saveActionOf(props, choice, matches, busy, () => void save(choice))}
     >
       {feedback ? (
         <Text role="alert" style={styles.warningText}>
