@@ -1,0 +1,148 @@
+import { expect, test } from 'vitest';
+import { MAX_PORTABLE_PAYLOAD_BYTES } from '../limits';
+import { makeRateOrigin } from '../rates/rateOrigins';
+import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
+import { testSnapshot } from '../testing/TestVault';
+import type { RateUse, Transaction, VaultSnapshot, Wallet, WalletSettings } from '../types';
+import {
+  assertCanonicalSnapshot,
+  assertSnapshotAdmissible,
+  canonicalSnapshotForWrite,
+  isCanonicalWrite,
+  minimumFinancialReader,
+  portableBackupSnapshot,
+  portablePayloadBytes,
+} from './canonical';
+
+const foreign: Partial<Transaction> = { originalCurrency: 'USD', exchangeRate: 0.5, exchangeRateSource: 'manual' };
+const older = (entry: Transaction) => {
+  const { rateText: _, baseMinorDigits: __, originalMinorDigits: ___, ...rest } = entry;
+  return rest;
+};
+
+test('the written form is complete, and its parts that already were stay the same records', () => {
+  const transactions = [
+    older(testEntry({ ...foreign, status: 'projected' })),
+    older(testEntry({ id: 'b' })),
+    testEntry({ id: 'c' }),
+  ];
+  const active: Wallet = { ...testWallet(), transactions };
+  const other = canonicalSnapshotForWrite(testSnapshot(testWallet({ walletId: 'b' }))).wallet;
+  const profile = { ...testSnapshot(active).profile, email: 'x' };
+  const canonical = canonicalSnapshotForWrite({ ...testSnapshot(active, [other, active]), profile });
+  expect(canonical.wallet).toBe(canonical.wallets?.[1]);
+  expect(canonical.wallets?.[0]).toBe(other);
+  expect(canonical.profile).not.toHaveProperty('email');
+  expect(canonical.wallet.transactions[0]).toMatchObject({
+    status: 'pending_confirmation',
+    rateText: '0.5',
+    baseMinorDigits: 2,
+    rateUse: { origin: { kind: 'manual' }, retrieval: 'saved-entry' },
+    categoryId: expect.stringMatching(/^cat-/),
+  });
+  const again = canonicalSnapshotForWrite(canonical);
+  expect(again.wallet).toBe(canonical.wallet);
+  expect([isCanonicalWrite(again), isCanonicalWrite(again, 'refs'), isCanonicalWrite({ ...again })]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test.each<[string, (wallet: Wallet) => Wallet, string]>([
+  [
+    'its precision',
+    (wallet) => ({
+      ...wallet,
+      openingBalance: 0.5,
+      settings: { ...wallet.settings, currencyPrecision: undefined as never },
+    }),
+    'Review the amounts in this older backup before importing.',
+  ],
+  [
+    'its digits',
+    (wallet) => ({ ...wallet, transactions: [older(testEntry())] }),
+    'This backup needs the complete amount settings.',
+  ],
+  [
+    'the history of a rate',
+    (wallet) => ({ ...wallet, transactions: [testEntry({ ...foreign, rateText: '0.5' })] }),
+    'This backup needs the complete rate history.',
+  ],
+  [
+    'its category ids',
+    (wallet) => ({ ...wallet, settings: { ...wallet.settings, categoryIdentities: undefined } }),
+    'This backup needs the complete category references.',
+  ],
+])('a backup that lacks %s is not in the written form', (_, damage, message) => {
+  expect(() => assertCanonicalSnapshot(testSnapshot(damage(testWallet())))).toThrow(message);
+});
+
+const device: Partial<WalletSettings> = {
+  cloud: { automaticBackups: true },
+  biometricEnabled: true,
+  backupOnChanges: true,
+  lastBackupAt: TEST_TIME,
+  transactionsAtLastBackup: 3,
+  autoLockSeconds: 60,
+};
+
+test('a backup leaves out what belongs to the device', () => {
+  const wallet = testWallet(device);
+  const portable = portableBackupSnapshot(testSnapshot(wallet)).wallet.settings;
+  expect(portable).toMatchObject({
+    cloud: {},
+    biometricEnabled: false,
+    transactionsAtLastBackup: 0,
+    autoLockSeconds: 60,
+  });
+  expect(Object.keys(portable)).not.toContain('backupOnChanges');
+  expect(portableBackupSnapshot(testSnapshot(wallet))).not.toHaveProperty('wallets');
+  const two = [wallet, testWallet({ walletId: 'b' })] as const;
+  expect(portableBackupSnapshot(testSnapshot(wallet, two)).wallets).toHaveLength(2);
+});
+
+const jsonBytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).length;
+
+test('the size is that of the backup’s text, also after entries came and went', () => {
+  const entries = ['Café', 'طعام', '🍜\n"soup"', 'plain'].map((title, index) =>
+    testEntry({ id: String(index), title }),
+  );
+  const sizeIsExact = (snapshot: VaultSnapshot) =>
+    expect(portablePayloadBytes(snapshot)).toBe(jsonBytes(portableBackupSnapshot(snapshot)));
+  const wallet = testWallet(device, { transactions: entries, recurringEntries: [testRule()] });
+  sizeIsExact(testSnapshot(wallet));
+  sizeIsExact(testSnapshot({ ...wallet, transactions: [testEntry({ id: 'new' }), ...wallet.transactions.slice(2)] }));
+  sizeIsExact(
+    testSnapshot({ ...wallet, transactions: [] }, [{ ...wallet, transactions: [] }, testWallet({ walletId: 'b' })]),
+  );
+});
+
+test('a vault that one backup could no longer carry is refused, to the byte', () => {
+  const entry = (index: number, memoBytes = 9000) =>
+    testEntry({ id: `entry-${100_000 + index}`, memo: 'm'.repeat(memoBytes) });
+  const vault = (...transactions: Transaction[]) => testSnapshot(testWallet({}, { transactions }));
+  const spaceOf = (...entries: Transaction[]) => MAX_PORTABLE_PAYLOAD_BYTES - portablePayloadBytes(vault(...entries));
+  const each = spaceOf(entry(0)) - spaceOf(entry(0), entry(1));
+  const full = Array.from({ length: Math.floor(spaceOf(entry(0)) / each) }, (_, index) => entry(index));
+  const left = spaceOf(...full, entry(-1, 0));
+  expect(() => assertSnapshotAdmissible(vault(...full, entry(-1, left)))).not.toThrow();
+  expect(() => assertSnapshotAdmissible(vault(...full, entry(-1, left + 1)))).toThrow(
+    'The vault is too large for a recoverable backup.',
+  );
+});
+
+const monthly = {
+  provider: 'inforeuro-via-frankfurter-v2',
+} as const;
+const monthlyUse = { origin: { ...makeRateOrigin('USD', 'EUR', 2, 'manual'), quote: monthly } } as unknown as RateUse;
+
+test.each<[number, Partial<Wallet>]>([
+  [3, { recurringEntries: [testRule(), testRule({ frequency: 'weekly' })] }],
+  [4, { recurringEntries: [testRule({ frequency: 'daily' })] }],
+  [5, { transactions: [testEntry({ rateUse: monthlyUse })], recurringEntries: [testRule({ frequency: 'daily' })] }],
+  [5, { transactions: [testEntry({ receipts: [{ id: 'r' } as never] })] }],
+  [6, { transactions: [testEntry({ splits: [{ category: 'a', originalAmount: 1, amount: 1 }] })] }],
+])('reader %i understands the vault', (reader, records) => {
+  expect(minimumFinancialReader(testSnapshot({ ...testWallet(), ...records }))).toBe(reader);
+});
