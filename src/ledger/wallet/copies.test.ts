@@ -1,0 +1,137 @@
+import { expect, test } from 'vitest';
+import { applyDebtAction } from '../debts';
+import { makeRateOrigin } from '../rates/rateOrigins';
+import { policyRateUse, saveRatePolicy } from '../rates/savedRates';
+import { canonicalSnapshotForWrite } from '../snapshot/canonical';
+import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
+import { testSnapshot } from '../testing/TestVault';
+import type { RatePolicy, Tombstone, Transaction, Wallet } from '../types';
+import { copyWallets, previewWalletRemoval, removeReviewedWallet, standaloneWalletCopy } from './copies';
+
+const named = (walletName: string) => testWallet({ walletName });
+const namesOf = (wallets: readonly Wallet[]) => wallets.map(({ settings }) => settings.walletName);
+const group = { transferGroupId: 'group' };
+
+/** Savings received what Home sent with a fee; the third has nothing to do with them. */
+const wallets = [
+  testWallet(
+    { walletId: 'home', walletName: 'Home' },
+    {
+      transactions: [
+        testEntry({ id: 'fee', action: 'spent', ...group }),
+        testEntry({ id: 'sent', action: 'moved', linkedWalletId: 'savings', ...group }),
+        testEntry({ id: 'lunch' }),
+      ],
+    },
+  ),
+  testWallet(
+    { walletId: 'savings', walletName: 'Savings' },
+    {
+      transactions: [testEntry({ id: 'received', action: 'moved', type: 'income', linkedWalletId: 'home', ...group })],
+    },
+  ),
+  testWallet({ walletId: 'other', walletName: 'Other' }),
+] as const;
+
+test('copies take names that are still free, cut to fit', () => {
+  const long = '😀'.repeat(100);
+  const copies = copyWallets(
+    [named('cash'), named('Home'), named('Home'), named(long)],
+    [named('Cash'), named('cash (2)'), named(long)],
+  );
+  expect(namesOf(copies)).toEqual(['cash (3)', 'Home', 'Home (2)', `${'😀'.repeat(96)} (2)`]);
+});
+
+test('a transfer between copied wallets joins the copies', () => {
+  const [home, savings] = copyWallets(wallets.slice(0, 2), wallets) as [Wallet, Wallet];
+  const [fee, sent] = home.transactions as [Transaction, Transaction];
+  const [received] = savings.transactions as [Transaction];
+  expect(sent.linkedWalletId).toBe(savings.settings.walletId);
+  expect(received.linkedWalletId).toBe(home.settings.walletId);
+  expect(new Set([fee, sent, received].map(({ transferGroupId }) => transferGroupId)).size).toBe(1);
+  expect(() => canonicalSnapshotForWrite(testSnapshot(home, [home, savings, ...wallets]))).not.toThrow();
+});
+
+test('whatever points at a record points at its copy', () => {
+  const origin = makeRateOrigin('USD', 'EUR', '0.5', 'manual', undefined, TEST_TIME);
+  const review = { confirmed: true, from: 'USD', to: 'EUR', origin, scope: 'frozen', startsOn: '2025-01-01' } as const;
+  const saved = saveRatePolicy(testWallet(), { ...review, reviewEveryDays: 30 });
+  const policy = saved.settings.ratePolicies?.[0] as RatePolicy;
+  const foreign = { originalCurrency: 'USD', exchangeRate: 0.5, rateText: '0.5', rateUse: policyRateUse(policy) };
+  const made = { recurringEntryId: 'rule-a', type: 'income', ...foreign } as const;
+  const tombstone = (entityId: string): Tombstone => ({
+    entityType: 'entry',
+    entityId,
+    revision: 2,
+    walletId: 'wallet-a',
+    deviceId: 'device',
+    deletedAt: TEST_TIME,
+  });
+  const source = applyDebtAction(
+    {
+      ...saved,
+      recurringEntries: [testRule(foreign)],
+      transactions: [
+        testEntry({ id: 'first', occurrenceKey: 'rule-a:2025-01-31', date: '2025-02-03', ...made }),
+        testEntry({ id: 'older', date: '2025-02-28', ...made }),
+      ],
+      tombstones: [tombstone('first'), tombstone('recurring-rule-a-2025-03-31')],
+    },
+    {
+      kind: 'create',
+      counterparty: 'Sam',
+      direction: 'payable',
+      principalText: '9',
+      openedOn: '2025-01-01',
+      dueOn: '',
+      memo: '',
+      originEntryId: 'first',
+    },
+  );
+  let next = 0;
+  const [copy] = copyWallets([source], [], () => `new-${next++}`) as [Wallet];
+  expect(copy.recurringEntries[0]?.id).toBe('new-1');
+  expect(copy.transactions.map(({ id, occurrenceKey }) => [id, occurrenceKey])).toEqual([
+    ['recurring-new-1-2025-01-31', 'new-1:2025-01-31'],
+    ['recurring-new-1-2025-02-28', undefined],
+  ]);
+  expect(copy.tombstones.map(({ entityId, walletId }) => [entityId, walletId])).toEqual([
+    ['recurring-new-1-2025-01-31', 'new-0'],
+    ['recurring-new-1-2025-03-31', 'new-0'],
+  ]);
+  expect(copy.settings.debts?.[0]?.originEntryId).toBe('recurring-new-1-2025-01-31');
+  const policyIds = [copy.transactions[0]?.rateUse?.policyId, copy.recurringEntries[0]?.rateUse?.policyId];
+  expect(policyIds).toEqual(Array(2).fill(copy.settings.ratePolicies?.[0]?.id));
+  expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
+  expect(standaloneWalletCopy(source).settings.ratePolicies?.[0]?.reviewEveryDays).toBe(0);
+});
+
+test('a shared wallet stands alone', () => {
+  const copy = standaloneWalletCopy(wallets[0]);
+  expect(
+    copy.transactions.map(({ action, externalTransfer, revision }) => [action, externalTransfer, revision]),
+  ).toEqual([
+    ['spent', undefined, 2],
+    ['moved', true, 2],
+    [undefined, undefined, undefined],
+  ]);
+  expect(copy.settings).toMatchObject({ walletName: 'Home', cloud: {}, biometricEnabled: false });
+  expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
+});
+
+test('a removed wallet leaves its transfers to the others as money from outside', () => {
+  const preview = previewWalletRemoval(wallets, 'home');
+  expect(preview).toMatchObject({ walletName: 'Home', entries: 3, linkedEntries: 1 });
+  const [savings, other] = removeReviewedWallet(wallets, preview, true);
+  expect(savings?.transactions[0]).toMatchObject({ id: 'received', externalTransfer: true, revision: 2 });
+  expect(savings?.transactions[0]).not.toHaveProperty('transferGroupId');
+  expect(other).toBe(wallets[2]);
+
+  const changed = 'The wallets changed. Review the deletion again.';
+  expect(() => removeReviewedWallet(wallets, preview, false)).toThrow(changed);
+  expect(() => removeReviewedWallet(wallets.slice(1), preview, true)).toThrow(changed);
+  const alone = [wallets[2]];
+  expect(() => removeReviewedWallet(alone, previewWalletRemoval(alone, 'other'), true)).toThrow(
+    'Use Delete all wallets',
+  );
+});

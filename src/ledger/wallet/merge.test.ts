@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
+import { TestVault } from '../testing/TestVault';
+import type { Budget, Tombstone, Wallet } from '../types';
+import { planWalletMerge, resolveWalletMerge, type WalletMergeChoice } from './merge';
+
+const budget = (fields: Partial<Budget>): Budget => ({
+  id: 'a',
+  category: 'Bills',
+  limit: 100,
+  currency: 'EUR',
+  period: 'monthly',
+  ...fields,
+});
+const deleted = (revision: number, entityId = 'entry-a'): Tombstone => ({
+  entityType: 'entry',
+  entityId,
+  revision,
+  walletId: 'other',
+  deviceId: 'device',
+  deletedAt: TEST_TIME,
+});
+const choose = (local: Wallet, incoming: Wallet, side: WalletMergeChoice['side']) =>
+  new Map(planWalletMerge(local, incoming).conflicts.map(({ id, fingerprint }) => [id, { side, fingerprint }]));
+const merged = (local: Wallet, incoming: Wallet, side: WalletMergeChoice['side'] = 'imported') =>
+  resolveWalletMerge(local, incoming, choose(local, incoming, side));
+
+test('what only one side has is kept, the backup’s last', () => {
+  const local = testWallet({ walletName: 'Here' }, { transactions: [testEntry()], recurringEntries: [testRule()] });
+  const incoming = testWallet(
+    { walletId: 'backup', savingsGoals: [] },
+    {
+      transactions: [
+        testEntry({ id: 'entry-b', category: 'Cinema' }),
+        testEntry({ revision: 2, updatedAt: '2025-02-01T00:00:00Z' }),
+      ],
+      categories: { income: ['Salary'], expense: ['Cinema', 'Fees'] },
+      categoryColors: { income: {}, expense: { Fees: '#000000', Cinema: '#111111' } },
+    },
+  );
+  const { conflicts, wallet } = planWalletMerge(local, incoming);
+  expect(conflicts).toEqual([]);
+  expect(wallet.transactions.map(({ id, revision }) => [id, revision])).toEqual([
+    ['entry-a', 2],
+    ['entry-b', undefined],
+  ]);
+  expect(wallet.categories.expense).toEqual([...local.categories.expense, 'Cinema']);
+  expect(wallet.categoryColors.expense).toMatchObject({ Fees: '#159A8C', Cinema: '#111111' });
+  expect(wallet.settings).toMatchObject({ walletId: 'wallet-a', walletName: 'Here' });
+  expect(wallet.settings).not.toHaveProperty('savingsGoals');
+});
+
+test('a difference is decided by the person, and either side becomes the newest', () => {
+  const local = testWallet({}, { transactions: [testEntry({ title: 'Here', revision: 3 })] });
+  const incoming = testWallet({}, { transactions: [testEntry({ title: 'Backup', revision: 5 })] });
+  const { conflicts, wallet } = planWalletMerge(local, incoming);
+  expect(conflicts.map(({ id }) => id)).toEqual(['entry:entry-a']);
+  expect(wallet.transactions[0]?.title).toBe('Here');
+  expect(merged(local, incoming).transactions[0]).toMatchObject({ title: 'Backup', revision: 6 });
+  expect(merged(local, incoming, 'local').transactions[0]).toMatchObject({ title: 'Here', revision: 6 });
+
+  const review = 'Review every changed entry before merging.';
+  expect(() => resolveWalletMerge(local, incoming, new Map())).toThrow(review);
+  const edited = testWallet({}, { transactions: [testEntry({ title: 'Here', revision: 4 })] });
+  expect(() => resolveWalletMerge(edited, incoming, choose(local, incoming, 'local'))).toThrow(review);
+  const newest = testWallet({}, { transactions: [testEntry({ revision: Number.MAX_SAFE_INTEGER })] });
+  expect(() => merged(newest, incoming)).toThrow('its revision is too large');
+});
+
+test('a deletion here and an edit there are a conflict', () => {
+  const local = testWallet({}, { tombstones: [deleted(3)] });
+  const incoming = testWallet({}, { transactions: [testEntry({ revision: 5 })] });
+  const kept = merged(local, incoming);
+  expect([kept.transactions[0]?.revision, kept.tombstones]).toEqual([6, []]);
+  const gone = merged(local, incoming, 'local');
+  expect([gone.transactions, gone.tombstones]).toEqual([[], [{ ...deleted(6), walletId: 'wallet-a' }]]);
+  const both = planWalletMerge(local, testWallet({}, { tombstones: [deleted(4), deleted(1, 'other')] }));
+  expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
+});
+
+test('budgets meet by period and category, and one whose id is taken gets its own', async () => {
+  const vault = new TestVault(testWallet({}, { budgets: [budget({}), budget({ id: 'b', category: 'Fees' })] }));
+  const incoming = testWallet(
+    { walletId: 'backup' },
+    {
+      budgets: [
+        budget({ id: 'b', limit: 300 }),
+        budget({ category: 'Groceries' }),
+        budget({ id: 'c', category: 'Salary' }),
+      ],
+    },
+  );
+  expect(planWalletMerge(vault.wallet('wallet-a'), incoming).conflicts.map(({ id }) => id)).toEqual([
+    'budget:monthly:Bills',
+  ]);
+  await vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));
+  const { budgets } = vault.wallet('wallet-a');
+  expect(budgets.map(({ category, limit }) => [category, limit])).toEqual([
+    ['Bills', 300],
+    ['Fees', 100],
+    ['Groceries', 100],
+    ['Salary', 100],
+  ]);
+  expect([budgets[1]?.id, budgets[3]?.id]).toEqual(['b', 'c']);
+});
+
+test.each<[string, Wallet, string]>([
+  [
+    'in another currency',
+    testWallet({ baseCurrency: 'USD' }),
+    'Only wallets with the same main currency can be merged.',
+  ],
+  [
+    'with other digits',
+    testWallet({ currencyPrecision: { version: 1, origin: 'standard', overrides: { EUR: 3 } } }),
+    'These wallets use different decimal settings.',
+  ],
+])('a wallet %s cannot be merged', (_, incoming, message) => {
+  expect(() => planWalletMerge(testWallet(), incoming)).toThrow(message);
+});
