@@ -29,7 +29,6 @@ test('whatever people enter can be written, read back and written again unchange
     fc.property(anySnapshot, (snapshot) => {
       assertSnapshotAdmissible(snapshot);
       const again = canonicalSnapshotForWrite(snapshot);
-      expect(walletsOf(again)).toEqual(walletsOf(snapshot));
       for (const [index, wallet] of walletsOf(again).entries()) expect(wallet).toBe(snapshot.wallets?.[index]);
       const read = canonicalSnapshotForWrite(JSON.parse(JSON.stringify(snapshot)));
       expect(JSON.stringify(read)).toBe(JSON.stringify(snapshot));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { testEntry, testWallet } from '../testing/records';
 import type { Budget, Wallet } from '../types';
 import { applyCategoryAction, type CategoryAction } from './actions';
-import { categoryColors } from './colors';
+import { categoryColors, isColorDistinctFrom } from './colors';
 import { registerTransactionCategories } from './registration';
 import { sharedCategoryItems, sharedCategoryNames, sharedCategoryUsage } from './sharedCategories';
 
@@ -102,6 +102,11 @@ test('entries bring their categories along, each in a colour far from the others
   expect(registered.categories.expense).toEqual(['A', 'B', 'Kept']);
   expect(registered.categoryColors.expense).toMatchObject({ A: categoryColors[0], Kept: '#123456' });
   expect(registerTransactionCategories(registered, entries)).toBe(registered);
+
+  const twenty = Array.from({ length: 20 }, (_, index) => testEntry({ category: `Category ${index}` }));
+  const colors = Object.values(registerTransactionCategories(bare, twenty).categoryColors.expense);
+  const apart = colors.slice(1).map((color, index) => isColorDistinctFrom(color, colors.slice(1, index + 1)));
+  expect(apart).not.toContain(false);
 
   const many = Array.from({ length: 10_000 }, (_, index) => `Category ${index}`);
   const full = { ...bare, categories: { income: [], expense: many } };

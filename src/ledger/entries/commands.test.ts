@@ -69,9 +69,10 @@ test('a transfer with a fee stands in both wallets and is edited from either', a
 test('a fee in a foreign currency is paid at the rate of the money sent', async () => {
   const vault = openVault();
   const origin = makeRateOrigin('GBP', 'EUR', '1.2', 'manual', undefined, TEST_TIME);
-  const pounds = { currency: 'GBP', rateText: '1.2', exchangeRate: 1.2, exchangeRateSource: 'manual' } as const;
-  const typed = { walletAmountText: '120.00', rateUse: { origin, retrieval: 'entered' } } as const;
-  await vault.commands().saveTransaction(transfer(vault, { ...pounds, ...typed }));
+  const scope = { scope: 'day', startsOn: '2025-03-10', reviewEveryDays: 0 } as const;
+  const ratePolicyReview = { confirmed: true, from: 'GBP', to: 'EUR', origin, ...scope };
+  const typed = { currency: 'GBP', rateText: '1.1', exchangeRate: 1.1, exchangeRateSource: 'manual' } as const;
+  await vault.commands().saveTransaction(transfer(vault, { ...typed, ratePolicyReview }));
   expect(entries(vault, EUR).map(briefly)).toEqual([
     '2025-03-10 posted spent expense Fees 180',
     '2025-03-10 posted moved expense Transfer 12000',
@@ -158,6 +159,18 @@ test('a split entry is whole again after its categories merge', async () => {
   expect(merged).toMatchObject({ category: 'Treats', amount: 1250, revision: 2 });
   expect(merged).not.toHaveProperty('splits');
   expect(vault.wallet(EUR).categories.expense).not.toContain('Groceries');
+});
+
+test('a split expense can turn out to be income', async () => {
+  const vault = openVault();
+  const splits = [
+    { category: 'Groceries', amountText: '10' },
+    { category: 'Treats', amountText: '2.50' },
+  ];
+  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
+  const [{ id }] = entries(vault, EUR) as [Transaction];
+  await vault.commands().updateTransaction(id, testInput(vault.wallet(EUR), { type: 'income' }), false);
+  expect(vault.wallet(EUR).categories.income.slice(-2)).toEqual(['Groceries', 'Treats']);
 });
 
 test('a repeated expense starts its schedule, an edited one starts none', async () => {
