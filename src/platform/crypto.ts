@@ -21,9 +21,12 @@ export const sha256: DeviceCrypto['sha256'] = async (bytes) =>
 export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
   const imported = await AESEncryptionKey.import(key);
   return {
-    async seal(plaintext, additionalData) {
-      const sealed = await aesEncryptAsync(plaintext, imported, { additionalData });
-      return sealed.combined();
+    async seal(plaintext, additionalData, output) {
+      const sealed = await (await aesEncryptAsync(plaintext, imported, { additionalData })).combined();
+      if (!output) return sealed;
+      if (sealed.length !== output.length) throw new Error('The encrypted data envelope is malformed.');
+      output.set(sealed);
+      return output;
     },
     open: (sealed, additionalData) => aesDecryptAsync(AESSealedData.fromCombined(sealed), imported, { additionalData }),
   };

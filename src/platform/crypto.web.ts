@@ -1,6 +1,7 @@
 import type { DeviceCrypto } from './cryptoContract';
 
 const NONCE_BYTES = 12;
+const SEAL_BYTES = NONCE_BYTES + 16;
 
 export const secureRandomBytes: DeviceCrypto['secureRandomBytes'] = (count) =>
   crypto.getRandomValues(new Uint8Array(count));
@@ -15,17 +16,16 @@ export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
   const algorithm = (iv: Uint8Array, additionalData: Uint8Array) =>
     ({ name: 'AES-GCM', iv, additionalData }) as AesGcmParams;
   return {
-    async seal(plaintext, associatedData) {
+    async seal(plaintext, associatedData, output = new Uint8Array(plaintext.length + SEAL_BYTES)) {
       const nonce = secureRandomBytes(NONCE_BYTES);
       const ciphertext = await crypto.subtle.encrypt(
         algorithm(nonce, associatedData),
         imported,
         plaintext as BufferSource,
       );
-      const sealed = new Uint8Array(NONCE_BYTES + ciphertext.byteLength);
-      sealed.set(nonce);
-      sealed.set(new Uint8Array(ciphertext), NONCE_BYTES);
-      return sealed;
+      output.set(nonce);
+      output.set(new Uint8Array(ciphertext), NONCE_BYTES);
+      return output;
     },
     async open(sealed, associatedData) {
       const nonce = sealed.subarray(0, NONCE_BYTES);

@@ -1,7 +1,7 @@
 /** AES-256-GCM under one imported key. A sealed text is the 12-byte nonce, the ciphertext and the 16-byte tag. */
 export interface AesGcm {
-  /** Draws a fresh nonce for every call. */
-  seal(plaintext: Uint8Array, associatedData: Uint8Array): Promise<Uint8Array>;
+  /** Draws a fresh nonce for every call. Writes to `output`, 28 bytes longer than the plaintext, if there is one. */
+  seal(plaintext: Uint8Array, associatedData: Uint8Array, output?: Uint8Array): Promise<Uint8Array>;
   /** Rejects when the key, the associated data or any byte differs. */
   open(sealed: Uint8Array, associatedData: Uint8Array): Promise<Uint8Array>;
 }

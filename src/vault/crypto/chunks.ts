@@ -3,8 +3,11 @@ import { aesGcm } from '../../platform/crypto';
 
 /** Seals and opens under one key. The context is authenticated with the text: it opens only under the same one. */
 export interface ChunkCipher {
-  /** 28 bytes longer than the plaintext: a fresh 12-byte nonce, the ciphertext and a 16-byte tag. */
-  seal(plaintext: Uint8Array, context: string): Promise<Uint8Array>;
+  /**
+   * 28 bytes longer than the plaintext: a fresh 12-byte nonce, the ciphertext and a 16-byte tag. A long stream gives
+   * the place in its output where they belong, which saves a copy.
+   */
+  seal(plaintext: Uint8Array, context: string, output?: Uint8Array): Promise<Uint8Array>;
   open(sealed: Uint8Array, context: string): Promise<Uint8Array>;
 }
 
@@ -12,7 +15,7 @@ export interface ChunkCipher {
 export async function chunkCipher(key: Uint8Array): Promise<ChunkCipher> {
   const cipher = await aesGcm(key);
   return {
-    seal: (plaintext, context) => cipher.seal(plaintext, utf8ToBytes(context)),
+    seal: (plaintext, context, output) => cipher.seal(plaintext, utf8ToBytes(context), output),
     open: (sealed, context) => cipher.open(sealed, utf8ToBytes(context)),
   };
 }

@@ -6,7 +6,13 @@ export function createPacer(budgetMs = 12): () => Promise<void> {
   let lastTurn = performance.now();
   return async () => {
     if (performance.now() - lastTurn < budgetMs) return;
-    await new Promise((resolve) => setTimeout(resolve, 0));
+    await giveTurn();
     lastTurn = performance.now();
   };
+}
+
+function giveTurn(): Promise<unknown> {
+  // Browsers stretch every timer of a loop to 4 ms, and to a second in a hidden tab. Not all have the scheduler.
+  if (globalThis.scheduler) return globalThis.scheduler.postTask(() => undefined);
+  return new Promise((resolve) => setTimeout(resolve, 0));
 }

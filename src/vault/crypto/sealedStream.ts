@@ -31,9 +31,8 @@ export async function sealStream(
   const pace = createPacer();
   for (let index = 0; index < chunks; index += 1) {
     const chunk = plaintext.subarray(index * CHUNK_BYTES, (index + 1) * CHUNK_BYTES);
-    const sealed = await cipher.seal(chunk, chunkContext(vaultId, purpose, index, chunks));
-    if (sealed.length !== chunk.length + SEAL_BYTES) throw new Error('The encrypted data envelope is malformed.');
-    output.set(sealed, index * SEALED_CHUNK_BYTES);
+    const place = output.subarray(index * SEALED_CHUNK_BYTES, (index + 1) * SEALED_CHUNK_BYTES);
+    await cipher.seal(chunk, chunkContext(vaultId, purpose, index, chunks), place);
     await pace();
   }
   return output;
