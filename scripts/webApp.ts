@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 
@@ -11,11 +11,12 @@ export function buildWebApp(): string {
   const stamp = sourceStamp();
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return FOLDER;
   console.error('Building the web app…');
-  execFileSync('expo', ['export', '--platform', 'web', '--output-dir', FOLDER], {
+  const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', FOLDER], {
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
     shell: process.platform === 'win32',
   });
+  if (status !== 0) throw new Error('The web app does not build.');
   writeFileSync(STAMP, stamp);
   return FOLDER;
 }

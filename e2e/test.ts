@@ -1,0 +1,28 @@
+import { chromium } from 'playwright';
+import { inject, test as plainTest } from 'vitest';
+import { findBrowser } from '../scripts/browser.ts';
+import { type Device, type DeviceOptions, openDevice } from './device.ts';
+
+/** A test that opens devices. They close by themselves, and a failed test leaves a picture of each in dist/e2e. */
+export const test = plainTest
+  // biome-ignore lint/correctness/noEmptyPattern: Vitest reads from the pattern what a fixture needs.
+  .extend('browser', { scope: 'file' }, async ({}, { onCleanup }) => {
+    const browser = await chromium.launch({ executablePath: findBrowser() });
+    onCleanup(() => browser.close());
+    return browser;
+  })
+  .extend('openDevice', async ({ browser, task }, { onCleanup }) => {
+    const devices: Device[] = [];
+    onCleanup(async () => {
+      for (const [index, { page, context }] of devices.entries()) {
+        const path = `dist/e2e/${task.name.replace(/\W+/g, '-')}-${index + 1}.png`;
+        if (task.result?.state === 'fail') await page.screenshot({ path });
+        await context.close();
+      }
+    });
+    return async (options?: DeviceOptions) => {
+      const device = await openDevice(browser, inject('appUrl'), options);
+      devices.push(device);
+      return device;
+    };
+  });
