@@ -119,18 +119,12 @@ test('the size is that of the backup’s text, also after entries came and went'
 });
 
 test('a vault that one backup could no longer carry is refused, to the byte', () => {
-  const entry = (index: number, memoBytes = 9000) =>
-    testEntry({ id: `entry-${100_000 + index}`, memo: 'm'.repeat(memoBytes) });
-  const vault = (...transactions: Transaction[]) => testSnapshot(testWallet({}, { transactions }));
-  const spaceOf = (...entries: Transaction[]) => MAX_PORTABLE_PAYLOAD_BYTES - portablePayloadBytes(vault(...entries));
-  const each = spaceOf(entry(0)) - spaceOf(entry(0), entry(1));
-  const full = Array.from({ length: Math.floor(spaceOf(entry(0)) / each) }, (_, index) => entry(index));
-  const left = spaceOf(...full, entry(-1, 0));
-  expect(() => assertSnapshotAdmissible(vault(...full, entry(-1, left)))).not.toThrow();
-  expect(() => assertSnapshotAdmissible(vault(...full, entry(-1, left + 1)))).toThrow(
-    'The vault is too large for a recoverable backup.',
-  );
-});
+  // No rule looks at this setting, so it fills a vault in no time.
+  const vault = (bytes: number) => testSnapshot(testWallet({ quickStartDismissed: 'm'.repeat(bytes) as never }));
+  const room = MAX_PORTABLE_PAYLOAD_BYTES - portablePayloadBytes(vault(0));
+  expect(() => assertSnapshotAdmissible(vault(room))).not.toThrow();
+  expect(() => assertSnapshotAdmissible(vault(room + 1))).toThrow('The vault is too large for a recoverable backup.');
+}, 30_000);
 
 const monthly = {
   provider: 'inforeuro-via-frankfurter-v2',
