@@ -46,15 +46,15 @@ export function expenseContribution(entry: Transaction): Minor {
 
 /** Spending per category, in the order in which the categories first occur. */
 export function expenseTotalsByCategory(entries: readonly Transaction[]): Map<string, Minor> {
-  const totals = new Map<string, bigint>();
+  const sums = new Map<string, bigint>();
   for (const entry of entries) {
     const contribution = expenseContribution(entry);
     if (contribution === 0) continue;
     for (const { category, amount } of categoryAllocations(entry)) {
-      totals.set(category, (totals.get(category) ?? 0n) + BigInt(contribution < 0 ? -amount : amount));
+      sums.set(category, (sums.get(category) ?? 0n) + BigInt(contribution < 0 ? -amount : amount));
     }
   }
-  return new Map([...totals].map(([category, sum]) => [category, safeMoneyNumber(sum)]));
+  return new Map([...sums].map(([category, sum]) => [category, safeMoneyNumber(sum)]));
 }
 
 /** "2026-03" for a moment in March 2026, in local time. */
