@@ -1,3 +1,4 @@
+import { spawn } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 import { basename, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -10,11 +11,18 @@ import nodeTests from '../vitest.config.ts';
 
 // A module is measured as one plain bundle, as the app ships it, and finds its files as the tests do.
 
-/** Runs the default export of a module in Node. */
+/** Runs the default export of a module in a Node of its own, since the bundler leaves this one several times slower. */
 export async function runInNode<Result>(entry: string): Promise<Result> {
   const outDir = await bundle(entry, { resolve: nodeTests.resolve, build: { ssr: entry } });
-  const module = await import(pathToFileURL(resolve(outDir, 'main.js')).href);
-  return module.default();
+  const url = pathToFileURL(resolve(outDir, 'main.js')).href;
+  const run = `const { default: run } = await import('${url}'); process.send(await run(), () => process.exit());`;
+  const child = spawn(process.execPath, ['--input-type=module', '--eval', run], {
+    stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
+  });
+  return new Promise((done, fail) => {
+    child.on('message', (result) => done(result as Result));
+    child.on('exit', (code) => fail(new Error(`${entry} ended with ${code} and no result`)));
+  });
 }
 
 /** Runs the default export of a module in the machine's browser. */
