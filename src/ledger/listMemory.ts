@@ -56,7 +56,8 @@ const comparisons = new WeakMap<
 /** Stand for lists without keeping them alive. */
 const marks = new WeakMap<readonly unknown[], object>();
 
-function difference<T>(earlier: readonly T[], list: readonly T[]): Difference<T> {
+/** What stands between the parts that both lists begin and end with. */
+export function difference<T>(earlier: readonly T[], list: readonly T[]): Difference<T> {
   if (earlier === list) return { start: 0, added: [], removed: [] };
   const mark = marks.get(earlier) ?? {};
   marks.set(earlier, mark);
@@ -67,7 +68,6 @@ function difference<T>(earlier: readonly T[], list: readonly T[]): Difference<T>
   return found;
 }
 
-/** Whatever stands between the parts that both lists begin and end with. */
 function compare<T>(earlier: readonly T[], list: readonly T[]): Difference<T> {
   const shorter = Math.min(earlier.length, list.length);
   let start = 0;
