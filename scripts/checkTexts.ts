@@ -42,9 +42,10 @@ const WRITTEN = ['Opening balance'];
 /** Properties that people see or hear, whoever reads them. */
 const SHOWN = /(label|title|hint|placeholder)$/i;
 
-const files = globSync('src/**/*.{ts,tsx}').filter(
-  (file) => !/\.test\.tsx?$|\/(catalogs|testing)\/|regionNameData/.test(file),
-);
+/** Files whose words are no texts of the app: names of regions, the product's name as it is drawn. */
+const WITHOUT_TEXTS = /\.test\.tsx?$|\/(catalogs|testing)\/|\/(regionNameData|Wordmark)\./;
+
+const files = globSync('src/**/*.{ts,tsx}').filter((file) => !WITHOUT_TEXTS.test(file));
 const found = files.map((file) => new FileTexts(file, readFileSync(file, 'utf8')));
 const texts = new Map(found.flatMap((file) => [...file.texts]));
 const marked = new Set(found.flatMap((file) => file.marked));

@@ -1,4 +1,4 @@
-import { BoundedCache, numberFormatter } from './formatters';
+import { numberFormatter } from './formatters';
 import { currencyDigits } from './money';
 
 /** How a locale writes amounts of one currency, learned from its own formatter. */
@@ -16,7 +16,7 @@ interface MoneyLayout {
 }
 type Affixes = readonly [before: string, after: string];
 
-const layouts = new BoundedCache<MoneyLayout>();
+const layouts = new Map<string, MoneyLayout>();
 
 /**
  * The platform gives the layout, never the digits: an amount of any size shows exactly,
@@ -31,9 +31,7 @@ export function formatMinorMoney(
 ): string {
   if (typeof amount === 'number' && !Number.isSafeInteger(amount)) throw new Error('Invalid monetary amount.');
   const places = currencyDigits(currency, digits);
-  const layout = layouts.get(`${locale}|${currency}|${places}|${alwaysSign}`, () =>
-    learnLayout(locale, currency, places, alwaysSign),
-  );
+  const layout = moneyLayout(locale, currency, places, alwaysSign);
   const [before, after] = amount < 0 ? layout.negative : layout.positive;
   const text = String(amount < 0 ? -amount : amount).padStart(places + 1, '0');
   const whole = grouped(text.slice(0, text.length - places), layout);
@@ -56,6 +54,16 @@ function grouped(whole: string, { group, groupedFrom, groupSizes }: MoneyLayout)
 
 function localDigits(figure: string, digits?: readonly string[]): string {
   return digits ? figure.replace(/[0-9]/g, (digit) => digits[Number(digit)] as string) : figure;
+}
+
+function moneyLayout(locale: string, currency: string, places: number, alwaysSign: boolean): MoneyLayout {
+  const key = `${locale}|${currency}|${places}|${alwaysSign}`;
+  let layout = layouts.get(key);
+  if (!layout) {
+    layout = learnLayout(locale, currency, places, alwaysSign);
+    layouts.set(key, layout);
+  }
+  return layout;
 }
 
 function learnLayout(locale: string, currency: string, places: number, alwaysSign: boolean): MoneyLayout {

@@ -66,6 +66,7 @@ export function formatCurrency(amount: number | bigint, alwaysSign = false): str
   return formatMinorMoney(amount, currency, locale, alwaysSign, currencyFractionDigits(currency));
 }
 
+/** For tight places. @public */
 export function formatShortCurrency(amount: number | bigint): string {
   return formatCurrency(amount);
 }

@@ -48,6 +48,7 @@ export function hasTranslation(key: string, language: string): boolean {
   return language === 'en' || message(key, language) !== undefined;
 }
 
+/** The catalogue itself, for whoever needs more than one text of it. @public */
 export const translationCatalog = loadCatalog;
 
 function lookUp(key: string, language: string, params?: TranslationParams): string {
