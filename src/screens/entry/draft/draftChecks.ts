@@ -1,0 +1,138 @@
+/** What must hold before a draft is handed to the ledger. Each check throws the sentence that the person reads. */
+import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/categories/colors';
+import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
+import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
+import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
+import type { TransactionInput } from '../../../ledger/requests';
+import { walletDigits } from '../../../ledger/wallet/precision';
+import { canUseEntryCurrency } from '../../../localization/currencies';
+import { decimalToMinor } from '../../../localization/money';
+import { text } from '../../../localization/translate';
+import { destinationWallet, entryCurrency, hasOtherSide, isForeign, linkedLeg, typedNumber } from './draftMeaning';
+import { entryConversion } from './entryConversion';
+import { type DraftContext, type EntryDraft, NEW_CATEGORY } from './entryDraft';
+import { type EntryField, EntryIssue, messageOf } from './entryIssue';
+
+type Destination = 'destinationWalletId' | 'destinationAmount' | 'destinationAmountText' | 'destinationContext';
+type Fee = 'transferFee' | 'transferFeeText';
+
+export function checkName({ name }: EntryDraft): void {
+  refuse(nameIssue(name, 'entry'), 'name');
+}
+
+/** The amount as plain decimal text. Only a balance can be zero or less. */
+export function checkedAmount(draft: EntryDraft, context: DraftContext): string {
+  const amountText = typedNumber(draft.amountText, context);
+  const amount = Number(amountText);
+  const valid = Number.isFinite(amount) && (amount > 0 || draft.action === 'adjusted');
+  refuse(valid ? undefined : text('Enter a valid amount.'), 'amount');
+  return amountText;
+}
+
+export function checkCurrency(draft: EntryDraft, { wallet, edited }: DraftContext): void {
+  const usable = canUseEntryCurrency(entryCurrency(draft), wallet.settings.baseCurrency, edited?.originalCurrency);
+  refuse(usable ? undefined : text('Choose a currency from the list.'), 'currency');
+}
+
+/** The exact rate into the wallet's currency. */
+export function checkedRate(draft: EntryDraft, context: DraftContext): string {
+  if (!isForeign(draft, context)) return '1';
+  const { conversion, issue } = entryConversion(draft, context);
+  if (conversion) return conversion.rateText;
+  const typed = draft.conversionInput === 'amount' ? draft.walletAmountText : draft.rateText;
+  const message = typed.trim() && issue ? issue : text('Enter the wallet amount or exchange rate.');
+  throw new EntryIssue(message, 'conversion');
+}
+
+export function checkDecimals(draft: EntryDraft, { wallet }: DraftContext, amountText: string): void {
+  const currency = entryCurrency(draft);
+  inField('amount', text('Enter a valid amount.'), () =>
+    decimalToMinor(amountText, currency, 'reject', walletDigits(wallet, currency)),
+  );
+}
+
+/** The receiving side of a transfer and its fee. */
+export function checkedTransfer(
+  draft: EntryDraft,
+  context: DraftContext,
+): Pick<TransactionInput, Destination | Fee> | undefined {
+  if (!hasOtherSide(draft, context)) return undefined;
+  const { destinationWalletId, transferFeeText } = draft;
+  const destinationAmountText = typedNumber(draft.destinationAmountText, context);
+  const destinationAmount = Number(destinationAmountText);
+  refuse(destinationWalletId ? undefined : text('Choose the wallet receiving this money.'), 'destination');
+  refuse(
+    destinationAmount > 0 ? undefined : text('Enter the amount received in the other wallet.'),
+    'destinationAmount',
+  );
+  checkReceived(draft, context, destinationAmountText);
+  const fee = transferFeeText.trim() ? checkedFee(draft, context) : undefined;
+  return {
+    destinationContext: context.destinationContexts.get(destinationWalletId),
+    destinationWalletId,
+    destinationAmount,
+    destinationAmountText,
+    ...(fee && { transferFee: Number(fee), transferFeeText: fee }),
+  };
+}
+
+function checkReceived(draft: EntryDraft, context: DraftContext, amountText: string): void {
+  const destination = destinationWallet(draft, context);
+  if (!destination) throw new EntryIssue('Choose the other wallet.', 'destination');
+  const currency = linkedLeg(context)?.originalCurrency ?? destination.settings.baseCurrency;
+  const amount = inField('destinationAmount', text('Check the transfer amounts.'), () =>
+    decimalToMinor(amountText, currency, 'reject', walletDigits(destination, currency)),
+  );
+  refuse(amount > 0 ? undefined : text('Enter a positive amount in the other wallet.'), 'destinationAmount');
+}
+
+function checkedFee(draft: EntryDraft, context: DraftContext): string {
+  const currency = entryCurrency(draft);
+  const feeText = typedNumber(draft.transferFeeText, context);
+  const fee = inField('transferFee', text('Check the transfer amounts.'), () =>
+    decimalToMinor(feeText, currency, 'reject', walletDigits(context.wallet, currency)),
+  );
+  refuse(fee < 0 ? text('The fee cannot be negative.') : undefined, 'transferFee');
+  return feeText;
+}
+
+/** The category as it was chosen or typed, and the colour of a new one. */
+export function checkedCategory(
+  draft: EntryDraft,
+  { wallet }: DraftContext,
+): Pick<TransactionInput, 'category' | 'categoryColor'> {
+  const category = categoryName(draft);
+  refuse(category ? undefined : text('Choose a category.'), 'category');
+  refuse(nameIssue(category, 'category'), 'category');
+  const tooLong = category.length > NAME_LIMITS.category;
+  refuse(tooLong ? text('Keep the category name to 100 characters or fewer.') : undefined, 'category');
+  if (draft.category !== NEW_CATEGORY || isNamedBySystem(draft)) return { category };
+
+  const color = draft.newCategory?.color ?? '';
+  const exists = sharedCategoryNames(wallet).includes(category);
+  refuse(exists ? text('That category already exists. Choose it from the list instead.') : undefined, 'category');
+  refuse(newCategoryColorIssue(wallet, color), 'category');
+  return { category, categoryColor: normalizeHexColor(color) };
+}
+
+function categoryName({ action, category, newCategory }: EntryDraft): string {
+  if (action === 'moved') return TRANSFER_CATEGORY;
+  if (action === 'adjusted') return CORRECTION_CATEGORY;
+  return category === NEW_CATEGORY ? (newCategory?.name ?? '') : category;
+}
+
+function isNamedBySystem({ action }: EntryDraft): boolean {
+  return action === 'moved' || action === 'adjusted';
+}
+
+function refuse(issue: string | undefined, field: EntryField): void {
+  if (issue) throw new EntryIssue(issue, field);
+}
+
+function inField<T>(field: EntryField, fallback: string, work: () => T): T {
+  try {
+    return work();
+  } catch (error) {
+    throw new EntryIssue(messageOf(error, fallback), field);
+  }
+}

@@ -1,0 +1,118 @@
+import { recordedBalanceAtDate } from '../../../ledger/balances';
+import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
+import { dateKey } from '../../../ledger/dates';
+import { entryAction, isPosted } from '../../../ledger/entries/entryFields';
+import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
+import { captureWalletContext } from '../../../ledger/wallet/context';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/wallet/precision';
+import { minorToDecimal } from '../../../localization/money';
+import { draftCategory } from './draftCategory';
+import { linkedLeg, otherWallets } from './draftMeaning';
+import type { DraftContext, EntryDraft } from './entryDraft';
+import { followedDraft } from './followedDraft';
+
+/** What a new entry starts with when it is opened from elsewhere. */
+export interface InitialDraft {
+  readonly kind?: EntryType;
+  readonly amount?: string;
+  readonly title?: string;
+  readonly category?: string;
+  readonly every?: RecurringFrequency;
+}
+
+export interface DraftPresets {
+  readonly draft?: InitialDraft | undefined;
+  readonly date?: DateKey | undefined;
+  readonly repeating?: boolean | undefined;
+}
+
+/** What must still hold when the entry is saved. */
+export function captureContexts(
+  wallet: DraftContext['wallet'],
+  wallets: DraftContext['wallets'],
+): Pick<DraftContext, 'walletContext' | 'destinationContexts'> {
+  return {
+    walletContext: captureWalletContext(wallet),
+    destinationContexts: new Map(wallets.map((other) => [other.settings.walletId, captureWalletContext(other)])),
+  };
+}
+
+export function openDraft(context: DraftContext, presets: DraftPresets = {}, now = new Date()): EntryDraft {
+  const draft = newDraft(context, presets, now);
+  return followedDraft(context.edited ? { ...draft, ...editedFields(context, context.edited) } : draft, context);
+}
+
+function newDraft(context: DraftContext, { draft = {}, date, repeating }: DraftPresets, now: Date): EntryDraft {
+  const { wallet } = context;
+  const income = draft.kind === 'income';
+  return {
+    action: income ? 'received' : 'spent',
+    type: income ? 'income' : 'expense',
+    amountText: draft.amount ?? '',
+    currency: wallet.settings.baseCurrency,
+    conversionInput: 'amount',
+    walletAmountText: '',
+    rateText: '',
+    heldRateUse: undefined,
+    candidateOrigin: undefined,
+    quoteRetrieval: 'saved-entry',
+    rateQuote: undefined,
+    exchangeRateSource: 'manual',
+    ratePolicyReview: undefined,
+    destinationWalletId: otherWallets(context)[0]?.settings.walletId ?? '',
+    destinationAmountText: '',
+    transferFeeText: '',
+    name: draft.title ?? '',
+    category: draftCategory(draft.category, sharedCategoryNames(wallet)) ?? '',
+    newCategory: undefined,
+    memo: '',
+    postedChoice: repeating ? false : undefined,
+    date: date ?? dateKey(now),
+    recurringFrequency: repeating ? (draft.every ?? 'monthly') : undefined,
+    recurringInterval: undefined,
+    recurringMode: 'remind_only',
+    lastFrequency: 'monthly',
+    dateMoved: false,
+    feedback: '',
+    followed: {},
+  };
+}
+
+/** Its rate follows at once, as it does whenever the draft returns to the entry's own currency and date. */
+function editedFields(context: DraftContext, entry: Transaction): Partial<EntryDraft> {
+  const { wallet } = context;
+  const schedule = wallet.recurringEntries.find(({ id }) => id === entry.recurringEntryId);
+  return {
+    action: entryAction(entry),
+    type: entry.type,
+    amountText: editedAmount(context, entry),
+    currency: entry.originalCurrency,
+    conversionInput: 'rate',
+    ...(entry.linkedWalletId && { destinationWalletId: entry.linkedWalletId }),
+    destinationAmountText: receivedAmount(context),
+    name: entry.title,
+    category: entry.category,
+    memo: entry.memo ?? '',
+    postedChoice: isPosted(entry),
+    date: entry.date,
+    recurringFrequency: undefined,
+    // An old schedule that says nothing records by itself, and an edit must not change that.
+    recurringMode: schedule ? (schedule.mode ?? 'auto_post') : 'remind_only',
+  };
+}
+
+/** A balance correction shows the balance that was stated, not the difference. */
+function editedAmount({ wallet }: DraftContext, entry: Transaction): string {
+  if (entryAction(entry) === 'adjusted') {
+    const { baseCurrency } = wallet.settings;
+    return minorToDecimal(recordedBalanceAtDate(wallet, entry.date), baseCurrency, walletDigits(wallet));
+  }
+  return minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
+}
+
+function receivedAmount(context: DraftContext): string {
+  const leg = linkedLeg(context);
+  if (!leg) return '';
+  const linked = context.wallets.find(({ settings }) => settings.walletId === context.edited?.linkedWalletId);
+  return minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
+}

@@ -1,0 +1,84 @@
+import { validRecurringInterval } from '../../../ledger/dates';
+import { definedFields } from '../../../ledger/fields';
+import { requiredName } from '../../../ledger/names';
+import type { TransactionInput } from '../../../ledger/requests';
+import { assertWalletContext } from '../../../ledger/wallet/context';
+import { text, tr } from '../../../localization/translate';
+import { currentRateUse } from './currentRateUse';
+import {
+  checkCurrency,
+  checkDecimals,
+  checkedAmount,
+  checkedCategory,
+  checkedRate,
+  checkedTransfer,
+  checkName,
+} from './draftChecks';
+import { countsAtOnce, entryCurrency, isForeign, typedNumber } from './draftMeaning';
+import type { DraftContext, EntryDraft } from './entryDraft';
+import { EntryIssue, messageOf } from './entryIssue';
+
+/** What the ledger is asked to save. Throws for the first thing that stands in the way; the order is a promise. */
+export function saveRequest(draft: EntryDraft, context: DraftContext): TransactionInput {
+  checkName(draft);
+  assertWalletContext(context.wallet, context.walletContext);
+  const amountText = checkedAmount(draft, context);
+  checkCurrency(draft, context);
+  const rateText = checkedRate(draft, context);
+  checkDecimals(draft, context, amountText);
+  const transfer = checkedTransfer(draft, context);
+  const category = checkedCategory(draft, context);
+  return definedFields<TransactionInput>({
+    walletContext: context.walletContext,
+    status: countsAtOnce(draft, context.today) ? 'posted' : 'pending_confirmation',
+    name: requiredName(draft.name, 'entry'),
+    amount: Number(amountText),
+    amountText,
+    currency: entryCurrency(draft),
+    ...requestedRate(draft, context, rateText),
+    type: draft.type,
+    action: draft.action,
+    transferFeeTitle: tr('Transfer fee'),
+    ...transfer,
+    ...category,
+    memo: draft.memo.trim() || undefined,
+    date: draft.date,
+    recurringFrequency: draft.recurringFrequency,
+    recurringInterval: draft.recurringFrequency === 'custom' ? draft.recurringInterval : undefined,
+    recurringMode: draft.recurringMode,
+  });
+}
+
+type RateRequest = Pick<
+  TransactionInput,
+  'exchangeRate' | 'rateText' | 'rateUse' | 'ratePolicyReview' | 'rateQuote' | 'walletAmountText' | 'exchangeRateSource'
+>;
+
+function requestedRate(draft: EntryDraft, context: DraftContext, rateText: string): RateRequest {
+  if (!isForeign(draft, context)) return { exchangeRate: 1, rateText, exchangeRateSource: 'base' };
+  const typesAmount = draft.conversionInput === 'amount';
+  return {
+    exchangeRate: Number(rateText),
+    rateText,
+    rateUse: checkedRateUse(draft, context, rateText),
+    ratePolicyReview: draft.ratePolicyReview,
+    rateQuote: draft.rateQuote,
+    walletAmountText: typesAmount ? typedNumber(draft.walletAmountText, context) : undefined,
+    exchangeRateSource: draft.exchangeRateSource,
+  };
+}
+
+function checkedRateUse(draft: EntryDraft, context: DraftContext, rateText: string): TransactionInput['rateUse'] {
+  try {
+    return currentRateUse(draft, context, rateText);
+  } catch (error) {
+    throw new EntryIssue(messageOf(error, text('Review the conversion.')), 'conversion');
+  }
+}
+
+/** Checked once a save has begun, like everything that the ledger can refuse. */
+export function checkRepeat({ recurringFrequency, recurringInterval }: TransactionInput): void {
+  if (recurringFrequency && !validRecurringInterval(recurringFrequency, recurringInterval)) {
+    throw new EntryIssue('Choose a repeating interval from 1 to 366.', 'repeat');
+  }
+}

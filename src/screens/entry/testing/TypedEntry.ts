@@ -1,0 +1,44 @@
+import type { TestVault } from '../../../ledger/testing/TestVault';
+import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
+import { changedDraft, type DraftChange } from '../draft/draftChanges';
+import type { DraftContext, EntryDraft } from '../draft/entryDraft';
+import { captureContexts, type DraftPresets, openDraft } from '../draft/openDraft';
+import { saveRequest } from '../draft/saveRequest';
+
+interface Opening extends DraftPresets {
+  readonly edited?: Transaction;
+  readonly locale?: string;
+  readonly today?: DateKey;
+}
+
+/** An open editor without its screen: what a person does in it, one call after the other. */
+export class TypedEntry {
+  draft: EntryDraft;
+  private readonly vault: TestVault;
+  private readonly opened: Omit<DraftContext, 'wallet' | 'wallets'>;
+
+  constructor(vault: TestVault, { edited, locale = 'en-US', today = '2025-03-31', ...presets }: Opening = {}) {
+    const { wallet } = vault.snapshot;
+    this.vault = vault;
+    this.opened = { edited, locale, today, ...captureContexts(wallet, vault.wallets) };
+    this.draft = openDraft(this.context, { date: today, ...presets });
+  }
+
+  get context(): DraftContext {
+    return { ...this.opened, wallet: this.vault.snapshot.wallet, wallets: this.vault.wallets };
+  }
+
+  change(...changes: readonly DraftChange[]): this {
+    for (const change of changes) this.draft = changedDraft(this.draft, this.context, change);
+    return this;
+  }
+
+  /** Gives the wallet as it is then. */
+  async save(): Promise<Wallet> {
+    const request = saveRequest(this.draft, this.context);
+    const { edited } = this.opened;
+    const commands = this.vault.commands();
+    await (edited ? commands.updateTransaction(edited.id, request, false) : commands.saveTransaction(request));
+    return this.vault.snapshot.wallet;
+  }
+}
