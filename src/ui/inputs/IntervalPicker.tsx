@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { space } from '../layout/tokens';
 import { steppedIndex } from '../settings/radioKeys';
@@ -40,7 +41,7 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
         }}
         style={({ pressed }) => [styles.trigger, pressed && styles.pressed, disabled && styles.disabled]}
       >
-        <Text style={styles.label}>{label}</Text>
+        <Text style={[styles.label, { textAlign: inputDirectionStyle().textAlign }]}>{label}</Text>
         <Text style={styles.value}>{shownValue}</Text>
         <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={18} color={colors.muted} />
       </Pressable>

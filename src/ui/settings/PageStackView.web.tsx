@@ -1,10 +1,12 @@
 import type { ParamListBase, StackNavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type CSSProperties, type ReactNode, useId, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DialogPanel, type PanelSize } from '../modal/DialogPanel';
+import { useLatest } from '../layout/useLatest';
+import { BrowserDialog } from '../modal/BrowserDialog';
+import { useBrowserFocus } from '../modal/browserFocus';
+import type { PanelSize } from '../modal/DialogPanel';
 import { closeOnEscape } from '../modal/dialogKeys';
-import { nameAfterHeading } from '../modal/dialogName';
 import { PageHeader } from './PageHeader';
 
 interface PageStackViewProps {
@@ -15,28 +17,39 @@ interface PageStackViewProps {
   readonly onClose: () => void;
 }
 
-/** Draws every page of a stack, the last one on top. Covered pages keep their state but cannot be reached. */
+/** Draws every page of a stack: modals as dialogs, the others over one another. Covered pages keep their state. */
 export function PageStackView({ state, descriptors, onClose }: PageStackViewProps) {
-  const sizes = state.routes.map((route) => panelSize(descriptors[route.key]?.options));
-  const lastFull = sizes.lastIndexOf(undefined);
+  const optionsOf = (position: number) => descriptors[state.routes[position]?.key ?? '']?.options;
+  const firstDialog = state.routes.findIndex((_, position) => dialogSize(optionsOf(position)));
+  const lastCard = firstDialog < 0 ? state.index : firstDialog - 1;
   return (
     <View style={styles.fill}>
-      {state.routes.map((route, index) => {
+      {state.routes.map((route, position) => {
         const descriptor = descriptors[route.key];
         if (!descriptor) return null;
-        const page = { options: descriptor.options, size: sizes[index], onTop: index === state.index };
+        const { options } = descriptor;
+        const page = { options, onClose: position > 0 ? onClose : undefined };
+        if (position <= lastCard) {
+          const covered = position < lastCard;
+          return (
+            <CardPage {...page} key={route.key} covered={covered} onTop={position === state.index}>
+              {descriptor.render()}
+            </CardPage>
+          );
+        }
         return (
-          <StackPage key={route.key} {...page} hidden={index < lastFull} onClose={index > 0 ? onClose : undefined}>
-            {descriptor.render()}
-          </StackPage>
+          // What opens above a dialog has to be one too.
+          <BrowserDialog key={route.key} size={dialogSize(options) ?? 'sheet'} onRequestClose={onClose}>
+            <PageHeader options={options} onBack={onClose} />
+            <View style={styles.fill}>{descriptor.render()}</View>
+          </BrowserDialog>
         );
       })}
     </View>
   );
 }
 
-/** A modal page stands in a panel, any other fills the stack. */
-function panelSize(options: NativeStackNavigationOptions | undefined): PanelSize | undefined {
+function dialogSize(options: NativeStackNavigationOptions | undefined): PanelSize | undefined {
   switch (options?.presentation) {
     case 'fullScreenModal':
       return 'page';
@@ -49,72 +62,52 @@ function panelSize(options: NativeStackNavigationOptions | undefined): PanelSize
   }
 }
 
-interface StackPageProps {
+interface CardPageProps {
   readonly options: NativeStackNavigationOptions;
-  readonly size: PanelSize | undefined;
   readonly onTop: boolean;
-  readonly hidden: boolean;
+  readonly covered: boolean;
   /** Absent at the root. */
   readonly onClose: (() => void) | undefined;
   readonly children: ReactNode;
 }
 
-function StackPage({ options, size, onTop, hidden, onClose, children }: StackPageProps) {
-  const page = usePageFocus(onClose !== undefined);
-  const content = (
-    <>
-      <PageHeader options={options} onBack={onClose} />
-      <View style={styles.fill}>{children}</View>
-    </>
-  );
+function CardPage({ options, onTop, covered, onClose, children }: CardPageProps) {
+  const page = useRef<HTMLElement>(null);
+  useBrowserFocus(page, onClose !== undefined);
+  useBackGesture(onTop ? onClose : undefined);
   return (
-    <div
+    <section
       ref={page}
-      {...(size ? modalRole : pageRole)}
-      inert={!onTop}
+      inert={covered}
       tabIndex={-1}
-      style={{ ...pageStyle, visibility: hidden ? 'hidden' : 'visible' }}
+      style={{ ...cardStyle, visibility: covered ? 'hidden' : 'visible' }}
       {...(onClose && closeOnEscape(onClose))}
     >
-      {size && onClose ? (
-        <DialogPanel size={size} onPressOutside={onClose}>
-          {content}
-        </DialogPanel>
-      ) : (
-        <View style={[styles.fill, options.contentStyle]}>{content}</View>
-      )}
-    </div>
+      <View style={[styles.fill, options.contentStyle]}>
+        <PageHeader options={options} onBack={onClose} />
+        <View style={styles.fill}>{children}</View>
+      </View>
+    </section>
   );
 }
 
-/** Takes the focus to a page that opens, and back to where it was when the page has gone. */
-function usePageFocus(moves: boolean) {
-  const node = useRef<HTMLDivElement>(null);
-  const headingId = useId();
-  useLayoutEffect(() => {
-    if (!moves) return;
-    const opener = document.activeElement;
-    const frame = requestAnimationFrame(() => {
-      const page = node.current;
-      if (!page) return;
-      nameAfterHeading(page, headingId);
-      if (!page.contains(document.activeElement)) page.focus();
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      // Until the page below has been drawn again, it takes no focus.
-      requestAnimationFrame(() => {
-        if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
-      });
+/** On Android, going back closes the page on top instead of leaving the app, where the browser can tell of it. */
+function useBackGesture(close: (() => void) | undefined): void {
+  const latest = useLatest(close);
+  const closes = close !== undefined;
+  useEffect(() => {
+    if (!closes || !('CloseWatcher' in window)) return;
+    const watcher = new CloseWatcher();
+    watcher.oncancel = (event) => {
+      event.preventDefault(); // a page that is saving stays, and must hear of the next gesture too
+      latest.current?.();
     };
-  }, [moves, headingId]);
-  return node;
+    watcher.onclose = () => latest.current?.();
+    return () => watcher.destroy();
+  }, [closes, latest]);
 }
 
-const modalRole = { role: 'dialog', 'aria-modal': true } as const;
-const pageRole = { role: 'group' } as const;
-
-const pageStyle: CSSProperties = {
+const cardStyle: CSSProperties = {
   position: 'absolute',
   inset: 0,
   display: 'flex',

@@ -1,4 +1,5 @@
 import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -23,6 +24,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
   const { label, description, selected, disabled = false, onPress, tabStop, onArrow, style } = props;
   const colors = useThemeColors();
   const styles = useChoiceStyles();
+  const { textAlign } = inputDirectionStyle();
   return (
     <Pressable
       role="radio"
@@ -41,11 +43,11 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       />
       {description ? (
         <View style={styles.copy}>
-          <Text style={[styles.label, styles.strong]}>{label}</Text>
-          <Text style={styles.description}>{description}</Text>
+          <Text style={[styles.label, styles.strong, { textAlign }]}>{label}</Text>
+          <Text style={[styles.description, { textAlign }]}>{description}</Text>
         </View>
       ) : (
-        <Text style={[styles.label, styles.copy]}>{label}</Text>
+        <Text style={[styles.label, styles.copy, { textAlign }]}>{label}</Text>
       )}
     </Pressable>
   );

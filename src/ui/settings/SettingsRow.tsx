@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { type HostInstance, Pressable, type Role, Text, View } from 'react-native';
-import { isRtl } from '../../localization/presentation';
+import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { useThemeColors } from '../theme/appearance';
@@ -42,6 +42,8 @@ export function SettingsRow(props: SettingsRowProps) {
   } = props;
   const colors = useThemeColors();
   const styles = useStyles();
+  // A name keeps to the side where reading starts, whatever its letters.
+  const { textAlign } = inputDirectionStyle();
   const trailing = trailingIcon(props.trailing, selected);
   const fill = selected ? colors.secondaryContainer : undefined;
   return (
@@ -66,9 +68,9 @@ export function SettingsRow(props: SettingsRowProps) {
         color={destructive ? colors.expense : colors.brand}
       />
       <View style={styles.settingCopy}>
-        <Text style={[styles.settingTitle, destructive && { color: colors.expense }]}>{label}</Text>
-        {value ? <Text style={styles.muted}>{value}</Text> : null}
-        {warning ? <Text style={[styles.muted, { color: colors.warning }]}>{warning}</Text> : null}
+        <Text style={[styles.settingTitle, { textAlign }, destructive && { color: colors.expense }]}>{label}</Text>
+        {value ? <Text style={[styles.muted, { textAlign }]}>{value}</Text> : null}
+        {warning ? <Text style={[styles.muted, { textAlign, color: colors.warning }]}>{warning}</Text> : null}
       </View>
       {trailing ? <Icon name={trailing} size={18} color={colors.muted} /> : null}
     </Pressable>

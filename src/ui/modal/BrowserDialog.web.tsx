@@ -1,0 +1,66 @@
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { useBrowserFocus } from './browserFocus';
+import { DialogPanel, type PanelSize } from './DialogPanel';
+import { closeOnEscape } from './dialogKeys';
+
+interface BrowserDialogProps {
+  readonly size: PanelSize;
+  /** Draws no background. */
+  readonly clear?: boolean;
+  /** Escape, a phone's back gesture or a press outside. The dialog stays until its owner takes it away. */
+  readonly onRequestClose: () => void;
+  readonly children: ReactNode;
+}
+
+/** The browser's own modal dialog: it lies above everything, and nothing below can be reached. */
+export function BrowserDialog({ size, clear = false, onRequestClose, children }: BrowserDialogProps) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useLayoutEffect(() => {
+    const node = dialog.current;
+    if (!node) return;
+    const field = node.contains(document.activeElement) ? document.activeElement : node;
+    node.showModal();
+    // A field that asked for the focus keeps it; otherwise a screen reader begins with the dialog's name.
+    if (field instanceof HTMLElement) field.focus();
+    return () => node.close();
+  }, []);
+  useBrowserFocus(dialog, true);
+
+  return (
+    <dialog
+      ref={dialog}
+      tabIndex={-1}
+      style={fullWindow}
+      {...closeOnEscape(onRequestClose)}
+      onCancel={(event) => {
+        event.preventDefault();
+        if (event.target === event.currentTarget) onRequestClose();
+      }}
+      // A browser closes a dialog by itself when it is asked twice.
+      onClose={(event) => {
+        if (event.target !== dialog.current) return;
+        dialog.current.showModal();
+        onRequestClose();
+      }}
+    >
+      <DialogPanel size={size} clear={clear} onPressOutside={onRequestClose}>
+        {children}
+      </DialogPanel>
+    </dialog>
+  );
+}
+
+const fullWindow: CSSProperties = {
+  display: 'flex',
+  position: 'fixed',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 0,
+  border: 0,
+  background: 'transparent',
+  outline: 'none',
+};

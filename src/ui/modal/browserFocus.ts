@@ -1,0 +1,32 @@
+import { type RefObject, useEffect, useId, useState } from 'react';
+
+/**
+ * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
+ * the focus back to where it was when the page has gone.
+ */
+export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
+  const [opener] = useState(() => document.activeElement); // before a field of the page takes the focus by itself
+  const headingId = useId();
+  useEffect(() => {
+    if (!moves) return;
+    const frame = requestAnimationFrame(() => {
+      if (!page.current) return;
+      nameAfterHeading(page.current, headingId);
+      if (!page.current.contains(document.activeElement)) page.current.focus();
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      // What lies below takes no focus until it has been drawn again.
+      requestAnimationFrame(() => {
+        if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
+      });
+    };
+  }, [page, moves, opener, headingId]);
+}
+
+function nameAfterHeading(page: HTMLElement, id: string): void {
+  const heading = page.querySelector('h1, h2, h3, [role="heading"]');
+  if (!heading) return;
+  heading.id ||= id;
+  page.setAttribute('aria-labelledby', heading.id);
+}
