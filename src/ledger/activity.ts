@@ -114,18 +114,26 @@ export function transactionsInScope(
   scope: ActivityScope,
   now = new Date(),
 ): readonly Transaction[] {
-  const today = dateKey(now);
+  const bounds = activityScopeBounds(scope, dateKey(now));
+  return bounds ? entriesBetween(entries, bounds) : entries;
+}
+
+/** The first and the last day of a scope; nothing for all time. */
+export function activityScopeBounds(
+  scope: ActivityScope,
+  today: DateKey,
+): { readonly start: DateKey; readonly end: DateKey } | undefined {
   switch (scope) {
     case 'all':
-      return entries;
+      return undefined;
     case 'today':
-      return entriesBetween(entries, { start: today, end: today });
+      return { start: today, end: today };
     case 'week':
-      return entriesBetween(entries, budgetPeriodAround('weekly', today));
+      return budgetPeriodAround('weekly', today);
     case 'last-week':
-      return entriesBetween(entries, budgetPeriodAround('weekly', addCalendarDays(today, -7)));
+      return budgetPeriodAround('weekly', addCalendarDays(today, -7));
     case 'month':
-      return entriesBetween(entries, budgetPeriodAround('monthly', today));
+      return budgetPeriodAround('monthly', today);
   }
 }
 

@@ -1,0 +1,133 @@
+import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
+import { dateKey } from '../../../ledger/dates';
+import type { DateKey, EntryType, Minor, Transaction } from '../../../ledger/types';
+import { sumMoney } from '../../../localization/money';
+import { createPacer } from '../../../vault/crypto/pacer';
+import { activitySections, type Section } from './activitySections';
+import { keptDays } from './keptDays';
+
+export type ActivityStatus = 'all' | 'posted' | 'pending' | 'due';
+
+export interface ActivityQuery {
+  /** Part of a name, a category or a note. */
+  readonly query: string;
+  readonly type: 'all' | EntryType;
+  readonly scope: ActivityScope;
+  readonly status: ActivityStatus;
+  readonly notes: NoteFilter;
+  readonly order: ActivityOrder;
+  readonly categories?: Pick<CategoryActivityFilter, 'selections'> | undefined;
+  /** Groups by day and keeps planned entries apart. Without it, entries are grouped by month. */
+  readonly days?: boolean;
+  readonly today?: DateKey;
+}
+
+export type ActivityRow =
+  | {
+      readonly kind: 'entry';
+      readonly key: string;
+      readonly entry: Transaction;
+      readonly first: boolean;
+      readonly last: boolean;
+    }
+  /** Stands before the planned days, which fold away behind it. */
+  | { readonly kind: 'upcoming'; readonly key: 'upcoming'; readonly count: number; readonly net: Minor }
+  | {
+      readonly kind: 'heading';
+      readonly key: string;
+      readonly day?: DateKey;
+      readonly month?: string;
+      readonly upcoming?: true;
+      readonly net: Minor;
+    };
+
+/** Rows that are made when a list asks for them. */
+export interface ActivityRows {
+  readonly rowCount: number;
+  readonly getRow: (index: number) => ActivityRow;
+}
+
+export interface ActivityResult extends ActivityRows {
+  readonly count: number;
+  readonly income: Minor;
+  /** Less than zero where more came back than was spent. */
+  readonly expense: Minor;
+  /** The fold row and how many rows it hides. */
+  readonly fold?: { readonly row: number; readonly rows: number };
+}
+
+/** How long the interface may have to wait for its turn. */
+const SLICE_MS = 8;
+
+/**
+ * Filters, sorts and groups entries. After a change of the list, only the days that changed are looked at again. Long
+ * work pauses for input and drawing, and ends when the signal says that nobody waits for it any more.
+ */
+export async function queryActivity(
+  entries: readonly Transaction[],
+  options: ActivityQuery,
+  signal?: AbortSignal,
+): Promise<ActivityResult> {
+  const pause = pauses(signal);
+  await pause();
+  const days = await keptDays(entries, { ...options, today: options.today ?? dateKey(new Date()) }, pause);
+  const sections = await activitySections(days, options, pause);
+  await pause();
+  const count = sections.reduce((sum, section) => sum + section.entries.length, 0);
+  return {
+    count,
+    income: sumMoney(days.map(({ earned }) => earned)),
+    expense: sumMoney(days.map(({ spent }) => spent)),
+    rowCount: count + sections.length,
+    getRow: (index) => rowAt(sections, index),
+    ...foldOf(sections),
+  };
+}
+
+/** The same rows without the planned days, unless they are expanded. */
+export function foldActivity(result: ActivityResult, expanded: boolean): ActivityRows {
+  const { fold } = result;
+  if (expanded || !fold) return result;
+  return {
+    rowCount: result.rowCount - fold.rows,
+    getRow: (index) => result.getRow(index > fold.row ? index + fold.rows : index),
+  };
+}
+
+function pauses(signal: AbortSignal | undefined): () => Promise<void> {
+  const pace = createPacer(SLICE_MS);
+  return async () => {
+    await pace();
+    if (signal?.aborted) throw new Error('Activity query cancelled.');
+  };
+}
+
+function foldOf(sections: readonly Section[]): Pick<ActivityResult, 'fold'> {
+  const upcoming = sections.find(({ heading }) => heading.kind === 'upcoming');
+  if (upcoming?.heading.kind !== 'upcoming') return {};
+  const headings = sections.filter(({ heading }) => heading.kind === 'heading' && heading.upcoming).length;
+  return { fold: { row: upcoming.row, rows: headings + upcoming.heading.count } };
+}
+
+function rowAt(sections: readonly Section[], index: number): ActivityRow {
+  const section = Number.isInteger(index) ? sectionAt(sections, index) : undefined;
+  if (!section || index > section.row + section.entries.length) {
+    throw new Error('Activity row is outside the result.');
+  }
+  if (index === section.row) return section.heading;
+  const position = index - section.row - 1;
+  const entry = section.entries[position] as Transaction;
+  return { kind: 'entry', key: entry.id, entry, first: position === 0, last: position === section.entries.length - 1 };
+}
+
+/** The last section that starts at the row or before it. */
+function sectionAt(sections: readonly Section[], row: number): Section | undefined {
+  let low = 0;
+  let high = sections.length;
+  while (low < high) {
+    const middle = (low + high) >>> 1;
+    if ((sections[middle] as Section).row <= row) low = middle + 1;
+    else high = middle;
+  }
+  return sections[low - 1];
+}
