@@ -8,6 +8,7 @@ import { RecurringFrequencyControl } from '../inputs/RecurringFrequencyControl';
 import { AccessibleModal } from '../modal/AccessibleModal';
 import { CurrencyPickerModal } from '../modal/CurrencyPickerModal';
 import { Editor } from './Editor';
+import { SettingsPanePresentation } from './pageContexts';
 import { SecretField } from './SecretField';
 import { SettingsPicker } from './SettingsPicker';
 import { SettingsRow } from './SettingsRow';
@@ -98,6 +99,26 @@ test('a page that is saving stays until its owner closes it', async () => {
   expect(screen.queryByRole('radio')).toBeNull();
   expect(onRemoved).not.toHaveBeenCalled();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test('a section stands in the pane of a wide screen, and what it opens on a page', async () => {
+  const section = (active: boolean) => (
+    <NavigationContainer>
+      <SettingsStack>
+        <SettingsPanePresentation value={{ inline: true, active }}>
+          <AccessibleModal visible>
+            <LockSetting />
+          </AccessibleModal>
+        </SettingsPanePresentation>
+      </SettingsStack>
+    </NavigationContainer>
+  );
+  await render(section(true));
+  await fireEvent.press(screen.getByRole('button', { name: 'Auto-lock, 60' }));
+  expect(screen.getAllByRole('radio')).toHaveLength(2);
+
+  await screen.rerender(section(false));
+  expect(screen.queryByRole('button', { name: 'Auto-lock, 60' })).toBeNull();
 });
 
 test('the controls of a form draw', async () => {
