@@ -1,3 +1,4 @@
+import { setPageLanguage } from '../platform/pageLanguage';
 import { type Direction, languageDigits, languageDirection, resolveLanguage } from './languages';
 import { regionalFirstDay, regionCode } from './regions';
 
@@ -33,6 +34,7 @@ export function currentLanguage(): string {
 /** Takes any tag, and English for what the app can't be set to. */
 export function setLanguage(tag?: string): void {
   language = resolveLanguage(tag);
+  setPageLanguage(language, languageDirection(language));
 }
 
 export function setNumberPresentation(
