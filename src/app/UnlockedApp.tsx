@@ -26,7 +26,7 @@ export default function UnlockedApp({ root, vault }: { readonly root: Root; read
   const { wallet, wallets } = vault;
   return (
     // Another wallet, currency or precision starts every open form over.
-    <NavigationContainer key={walletContextKey(wallet)} theme={theme} documentTitle={{ formatter: documentTitle }}>
+    <NavigationContainer key={walletContextKey(wallet)} theme={theme} documentTitle={{ enabled: false }}>
       <DirectionView
         direction={languageDirection(walletLanguage(wallet.settings, appLanguage))}
         style={styles.fill}
@@ -47,8 +47,6 @@ export default function UnlockedApp({ root, vault }: { readonly root: Root; read
     </NavigationContainer>
   );
 }
-
-const documentTitle = () => 'Quonda Private Wallet';
 
 function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
   const vault = unlockedVault(root);

@@ -1,0 +1,72 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { inputDirectionStyle, isRtl } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { Icon } from '../../ui/icons/Icon';
+import { layout, space } from '../../ui/layout/tokens';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { SIDEBAR_WIDTH } from './shellLayout';
+import { TabList } from './TabList';
+
+interface SidebarProps {
+  readonly tabs: BottomTabBarProps;
+  readonly onAdd: () => void;
+  readonly walletName: string;
+  readonly currency: string;
+}
+
+export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const { top, bottom, left, right } = useSafeAreaInsets();
+  const safeArea = { paddingTop: top, paddingBottom: bottom, paddingStart: isRtl() ? right : left };
+  // A wallet's name keeps to the side where reading starts, whatever its letters.
+  const { textAlign } = inputDirectionStyle();
+  return (
+    <View role="navigation" aria-label={tr('Main navigation')} style={[styles.sidebar, safeArea]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.heading}>
+          <Text style={[styles.product, { textAlign }]}>{tr('Quonda')}</Text>
+          <Text style={[styles.wallet, { textAlign }]}>{walletName}</Text>
+          <Text style={[styles.detail, { textAlign }]}>{`${currency}, ${tr('Private wallet')}`}</Text>
+        </View>
+        <TabList {...tabs} vertical />
+        <Pressable role="button" onPress={onAdd} style={({ pressed }) => [styles.add, pressed && styles.pressed]}>
+          <Icon name="add" size={22} color={colors.white} />
+          <Text style={styles.addLabel}>{tr('Add transaction')}</Text>
+        </Pressable>
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    sidebar: {
+      boxSizing: 'content-box',
+      width: SIDEBAR_WIDTH,
+      borderEndWidth: StyleSheet.hairlineWidth,
+      borderEndColor: colors.border,
+      backgroundColor: colors.background,
+    },
+    content: { paddingHorizontal: space.md, paddingVertical: space.section, gap: space.section },
+    heading: { paddingHorizontal: space.md, gap: 2 },
+    product: { color: colors.brand, fontSize: 22, fontWeight: '800', marginBottom: space.md },
+    wallet: { color: colors.ink, fontSize: 15, fontWeight: '700' },
+    detail: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    add: {
+      minHeight: layout.controlHeight,
+      borderRadius: 14,
+      paddingHorizontal: space.md,
+      paddingVertical: space.sm,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+      backgroundColor: colors.actionFill,
+    },
+    addLabel: { flexShrink: 1, color: colors.white, fontSize: 15, fontWeight: '700' },
+    pressed: { opacity: 0.7 },
+  }),
+);

@@ -1,0 +1,85 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { CommonActions } from '@react-navigation/native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { Icon } from '../../ui/icons/Icon';
+import { layout, space } from '../../ui/layout/tokens';
+import { webKeyDown } from '../../ui/settings/webKeyDown';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { tabKeys } from './tabKeys';
+import { type TabName, tabIcons } from './tabs';
+
+interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
+  /** One below the other, each label beside its icon. */
+  readonly vertical?: boolean;
+}
+
+/** The buttons that lead from tab to tab. */
+export function TabList({ state, descriptors, navigation, vertical = false }: TabListProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+
+  const open = (index: number) => {
+    const route = state.routes[index];
+    if (!route) return;
+    const { defaultPrevented } = navigation.emit({
+      type: 'tabPress',
+      target: route.key,
+      canPreventDefault: true,
+      data: { behavior: { scrollToTop: true, popToTop: true } },
+    });
+    if (index === state.index || defaultPrevented) return;
+    navigation.dispatch({ ...CommonActions.navigate(route.name, route.params), target: state.key });
+  };
+
+  return (
+    <View role="tablist" style={vertical ? styles.column : styles.row}>
+      {state.routes.map((route, index) => {
+        const selected = index === state.index;
+        const icon = tabIcons[route.name as TabName];
+        const color = selected ? colors.primary : colors.muted;
+        const keys = tabKeys({ index, count: state.routes.length, selected, mirrored: isRtl(), open });
+        return (
+          <Pressable
+            key={route.key}
+            role="tab"
+            aria-selected={selected}
+            onPress={() => open(index)}
+            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+            {...(Platform.OS === 'web' && webKeyDown(keys))}
+            style={({ pressed }) => [
+              styles.tab,
+              vertical ? styles.beside : styles.below,
+              vertical && selected && styles.selectedRow,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Icon
+              symbol={{ ios: selected ? icon.iosSelected : icon.ios, material: icon.android }}
+              size={23}
+              color={color}
+            />
+            <Text numberOfLines={1} style={[vertical ? styles.rowLabel : styles.label, { color }]}>
+              {descriptors[route.key]?.options.title}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    row: { flex: 1, flexDirection: 'row' },
+    column: { gap: space.xs },
+    tab: { minHeight: 52, alignItems: 'center' },
+    below: { flex: 1, justifyContent: 'center', gap: 3, borderRadius: 26 },
+    beside: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.md, borderRadius: 14 },
+    selectedRow: { backgroundColor: colors.secondaryContainer },
+    pressed: { opacity: 0.6 },
+    label: { maxWidth: '100%', fontSize: 11, fontWeight: '600' },
+    rowLabel: { flexShrink: 1, minHeight: layout.cardInset, fontSize: 15, fontWeight: '600' },
+  }),
+);

@@ -1,0 +1,20 @@
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+
+/** One tab's page. A browser keeps the others in the document, so they are put out of reach there. */
+export function TabScene({ title, children }: { readonly title: string; readonly children: ReactNode }) {
+  const { key } = useRoute();
+  const shown = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  if (Platform.OS !== 'web') return children;
+  const reach: ViewProps = { inert: !shown } as object;
+  return (
+    <View role="main" {...reach} style={styles.fill}>
+      <View role="tabpanel" aria-label={title} style={styles.fill}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

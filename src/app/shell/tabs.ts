@@ -1,0 +1,19 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+
+/** The tabs in their order, with what one can be opened at. */
+export type TabRoutes = {
+  Wallet: undefined;
+  Insights: undefined;
+  Calendar: undefined;
+  Settings: { readonly destination?: string } | undefined;
+};
+export type TabName = keyof TabRoutes;
+export type TabNavigation = BottomTabNavigationProp<TabRoutes>;
+
+/** Symbol names: Apple's, plain and for the chosen tab, and the one that Android and browsers draw. */
+export const tabIcons = {
+  Wallet: { ios: 'wallet.bifold', iosSelected: 'wallet.bifold.fill', android: 'wallet' },
+  Insights: { ios: 'chart.pie', iosSelected: 'chart.pie.fill', android: 'pie_chart' },
+  Calendar: { ios: 'calendar', iosSelected: 'calendar', android: 'calendar_month' },
+  Settings: { ios: 'gearshape', iosSelected: 'gearshape.fill', android: 'settings' },
+} as const;
