@@ -29,6 +29,13 @@ export async function createVault(page: Page, vault: NewVault = {}): Promise<str
   return words.join(' ');
 }
 
+/** The words as the page shows them, each below its number. */
+async function recoveryWords(page: Page): Promise<string[]> {
+  await page.getByText('Save your recovery phrase').waitFor();
+  const text = await page.locator('body').innerText();
+  return Array.from(text.matchAll(/^\d+\n([a-z]+)$/gm), ([, word]) => word ?? '');
+}
+
 export async function unlock(page: Page, passphrase = PASSPHRASE): Promise<void> {
   await page.getByLabel('Vault passphrase', { exact: true }).fill(passphrase);
   await page.getByRole('button', { name: 'Unlock wallet' }).click();
