@@ -6,8 +6,9 @@ export default defineConfig({
     // Node has the browser's cryptography; the phone's needs a phone.
     alias: [
       { find: /^(\..*\/platform\/(?:crypto|argon2|locale))$/, replacement: '$1.web' },
-      // The phone's storage, on real files and real page-encrypted SQLite.
-      { find: /^(\..*\/platform)\/(database|files|secureItems)$/, replacement: '$1/testing/$2' },
+      // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
+      { find: /^(\..*\/platform)\/(biometrics|database|files|secureItems)$/, replacement: '$1/testing/$2' },
+      { find: /^(\.|\..*\/platform)\/appState$/, replacement: '$1/testing/appState' },
     ],
   },
   test: {

@@ -1,0 +1,58 @@
+import { appIsActive, watchAppState } from './appState';
+
+/** The longest that one system window keeps the vault open behind it. */
+const LIMIT_MS = 120_000;
+
+/** Each hold with its end: timers rest while the app is away, and a late one must not lengthen the hold. */
+const holds = new Set<{ readonly until: number }>();
+const listeners = new Set<() => void>();
+
+/** A system window that the app opened is in front: leaving the app for it does not lock the vault. */
+export function lockHeld(): boolean {
+  const now = Date.now();
+  return [...holds].some(({ until }) => now < until);
+}
+
+/** Calls the listener whenever the last hold has ended, until the returned function is called. */
+export function onLockHoldReleased(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/**
+ * Opens a window of the system, such as a picker, a share sheet, a permission prompt or a sign-in, and gives its
+ * answer. The lock is held until the window has answered and the app is active again, at most for the limit.
+ */
+export async function withLockHeld<T>(openWindow: () => Promise<T>, limitMs = LIMIT_MS): Promise<T> {
+  const answer = openWindow();
+  const hold = { until: Date.now() + limitMs };
+  holds.add(hold);
+  const release = () => {
+    clearTimeout(timer);
+    if (holds.delete(hold) && holds.size === 0) for (const listener of [...listeners]) listener();
+  };
+  const timer = setTimeout(release, limitMs);
+  const untilActive = () => (appIsActive() ? undefined : personReturned(limitMs));
+  void answer.then(untilActive, untilActive).then(release);
+  return answer;
+}
+
+/**
+ * Settles when the person is back after having left the app, or after the limit. Whoever else watches the app's
+ * return has seen it by then.
+ */
+export function personReturned(limitMs = LIMIT_MS): Promise<void> {
+  return new Promise((resolve) => {
+    let away = !appIsActive();
+    const settle = () => {
+      clearTimeout(timer);
+      stopWatching();
+      resolve();
+    };
+    const timer = setTimeout(settle, limitMs);
+    const stopWatching = watchAppState((presence) => {
+      if (presence !== 'active') away = true;
+      else if (away) settle();
+    });
+  });
+}
