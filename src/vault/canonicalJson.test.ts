@@ -11,9 +11,9 @@ test.each<[unknown, string]>([
   expect(exactJson(value)).toBe(text);
 });
 
-test('reads back as the same value', () => {
+test('reads back as the same value', async () => {
   const readsBack = property(jsonValue(), (value) => {
     expect(JSON.parse(exactJson(value))).toEqual(JSON.parse(JSON.stringify(value)));
   });
-  assert(readsBack);
+  await assert(readsBack);
 });

@@ -1,4 +1,3 @@
-import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { type ChunkCipher, chunkCipher, sealingContext } from './crypto/chunks';
 import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
 import { type DataKey, vaultSubkey } from './keys';
@@ -28,7 +27,7 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   return {
     async seal(value, purpose) {
       const chunks = await cipher();
-      return dataKeyHex(await chunks.seal(utf8ToBytes(JSON.stringify(value)), context(purpose)));
+      return dataKeyHex(await chunks.seal(jsonBytes(value), context(purpose)));
     },
     async open(text, purpose) {
       if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {
@@ -43,6 +42,13 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
       recordKey.fill(0);
     },
   };
+}
+
+/** A large text is encoded into memory that is mostly never touched: several times faster than `encode`. */
+function jsonBytes(value: unknown): Uint8Array {
+  const text = JSON.stringify(value);
+  const bytes = new Uint8Array(text.length * 3);
+  return bytes.subarray(0, new TextEncoder().encodeInto(text, bytes).written);
 }
 
 export async function sealJson(dataKey: DataKey, scope: string, value: unknown, purpose: string): Promise<string> {

@@ -39,7 +39,7 @@ interface WebVaultHead {
 }
 
 type HeadWallet = Omit<Wallet, RecordList> & {
-  /** The keys of each list's records, in the list's order. */
+  /** The names of each list's records, in the list's order. Their full keys would make every save twice as long. */
   readonly records: { readonly [List in RecordList]?: readonly string[] };
 };
 
@@ -93,7 +93,7 @@ async function readEntries(database: BrowserDatabase) {
 }
 
 async function openWallet(
-  { records: keys, ...members }: HeadWallet,
+  { records: names, ...members }: HeadWallet,
   sealed: ReadonlyMap<string, string | undefined>,
   cipher: RecordCipher,
   opened: Map<string, object>,
@@ -106,9 +106,10 @@ async function openWallet(
     return record;
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
-  for (const [list] of RECORD_LISTS) {
-    const listed = keys[list];
-    if (listed) lists[list] = await Promise.all(listed.map(openRecord));
+  for (const [list, letter] of RECORD_LISTS) {
+    const prefix = keyPrefix(members, letter);
+    const listed = names[list]?.map((name) => openRecord(prefix + name));
+    if (listed) lists[list] = await Promise.all(listed);
   }
   return { ...members, ...lists } as Wallet;
 }
@@ -202,16 +203,20 @@ function splitWallet(wallet: Wallet, records: Map<string, object>): HeadWallet {
   const { transactions, recurringEntries, budgets, tombstones, ...members } = wallet;
   const lists: Partial<Record<RecordList, readonly string[]>> = {};
   for (const [list, letter, nameOf] of RECORD_LISTS) {
-    const prefix = `${WEB_RECORD_PREFIX}${wallet.settings.walletId}/${letter}/`;
+    const prefix = keyPrefix(wallet, letter);
     lists[list] = wallet[list]?.map((record) => {
-      const key = prefix + nameOf(record as never);
+      const name = nameOf(record as never);
+      const key = prefix + name;
       if (records.has(key)) throw new Error('The vault has two records with the same id. No changes were saved.');
       records.set(key, record);
-      return key;
+      return name;
     });
   }
   return { ...members, records: lists };
 }
+
+const keyPrefix = ({ settings }: Pick<Wallet, 'settings'>, letter: string) =>
+  `${WEB_RECORD_PREFIX}${settings.walletId}/${letter}/`;
 
 /** Every entry as it stands, but for an earlier journal. */
 async function journalOf(store: BrowserStore): Promise<string> {

@@ -26,7 +26,7 @@ import {
   WALLET_DOCUMENTS,
   type WalletDocument,
 } from './rows';
-import { openingEntryId } from './writeEntries';
+import { openingEntryId, rememberEntries } from './writeEntries';
 
 /** The stored snapshot, or nothing when there is none. Its list of wallets is always there. */
 export async function loadRelationalSnapshot(connection: SqlDatabase): Promise<VaultSnapshot | undefined> {
@@ -95,6 +95,8 @@ async function loadEntries(connection: SqlDatabase, settings: WalletSettings, ac
       transactions.push(transaction(row, asset, accounts.get(counter.accountId), settings));
     }
   }
+  // An entry without postings is passed over here. The next save shall find it, and remove it.
+  if (postings.size === rows.length) rememberEntries(connection, walletId, transactions);
   return { openingBalance, transactions };
 }
 

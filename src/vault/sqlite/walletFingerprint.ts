@@ -1,7 +1,7 @@
-import { recordJson } from '../../ledger/recordJson';
 import type { Wallet } from '../../ledger/types';
 import { sha256 } from '../../platform/crypto';
 import { dataKeyHex } from '../crypto/hex';
+import { listTextBetween } from './listText';
 
 const fingerprints = new WeakMap<Wallet, Promise<string>>();
 
@@ -9,17 +9,17 @@ const fingerprints = new WeakMap<Wallet, Promise<string>>();
 export function walletFingerprint(wallet: Wallet): Promise<string> {
   const known = fingerprints.get(wallet);
   if (known) return known;
-  const fingerprint = sha256(new TextEncoder().encode(walletJson(wallet))).then(dataKeyHex);
+  const fingerprint = sha256(walletText(wallet)).then(dataKeyHex);
   fingerprints.set(wallet, fingerprint);
   return fingerprint;
 }
 
-/** What `JSON.stringify` gives, put together from the remembered texts of the records. */
-function walletJson(wallet: Wallet): string {
+/** What `JSON.stringify` gives, as UTF-8 bytes, with the long list of entries taken from where it is kept. */
+function walletText(wallet: Wallet): Uint8Array {
   const members = Object.entries(wallet).filter(([, value]) => value !== undefined);
-  return `{${members.map(([name, value]) => `${JSON.stringify(name)}:${memberJson(value)}`).join(',')}}`;
-}
-
-function memberJson(value: unknown): string {
-  return Array.isArray(value) ? `[${value.map(recordJson).join(',')}]` : JSON.stringify(value);
+  const index = members.findIndex(([name]) => name === 'transactions');
+  const textOf = ([name, value]: [string, unknown]) => `${JSON.stringify(name)}:${JSON.stringify(value)}`;
+  const before = [...members.slice(0, index).map(textOf), '"transactions":['].join(',');
+  const after = [']', ...members.slice(index + 1).map(textOf)].join(',');
+  return listTextBetween(`{${before}`, wallet.transactions, `${after}}`);
 }

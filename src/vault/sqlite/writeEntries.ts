@@ -1,4 +1,5 @@
 import { entryAction, entryCategoryType, entryStatus } from '../../ledger/entries/entryFields';
+import { difference } from '../../ledger/listMemory';
 import { decimalRateToRational, SYSTEM_ACCOUNT_IDS, systemAccountId } from '../../ledger/postings';
 import type { DateKey, Transaction, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
@@ -19,14 +20,19 @@ import {
 export const openingEntryId = (walletId: string) => `${walletId}:opening:initial`;
 
 /** An entry as it was last written, or what its rows tell of it. */
-type StoredEntry = Transaction | { readonly revision: number; readonly updatedAt: string; readonly details: string };
+type StoredEntry =
+  Transaction | (Pick<EntryRow, 'id' | 'revision' | 'updatedAt'> & { readonly details: string | null });
 
-/** The entries last written through a connection, by wallet and id: what a save need not look at again. */
-const written = new WeakMap<SqlDatabase, Map<string, ReadonlyMap<string, StoredEntry>>>();
+/** The entries last read or written through a connection, by wallet: what a save need not look at again. */
+const settled = new WeakMap<SqlDatabase, Map<string, readonly Transaction[]>>();
+
+export function rememberEntries(connection: SqlDatabase, walletId: string, entries: readonly Transaction[]): void {
+  settled.set(connection, (settled.get(connection) ?? new Map()).set(walletId, entries));
+}
 
 /** After a write that was undone, the database alone knows what it holds. */
-export function forgetWrittenEntries(connection: SqlDatabase): void {
-  written.delete(connection);
+export function forgetEntries(connection: SqlDatabase): void {
+  settled.delete(connection);
 }
 
 interface EntryWrite {
@@ -44,28 +50,38 @@ export async function writeEntries(
   { deviceId, now, full }: EntryWrite,
 ): Promise<void> {
   const { walletId } = wallet.settings;
-  const stored = written.get(connection)?.get(walletId) ?? (await readStoredEntries(connection, walletId));
-  const current = new Map(wallet.transactions.map((entry) => [entry.id, entry]));
-  const removed = [...stored].filter(([id]) => !current.has(id)).map(([id, { revision }]) => ({ id, revision }));
+  const { stored, entries } = await unsettledEntries(connection, wallet);
+  const current = new Set(entries.map((entry) => entry.id));
+  const removed = stored.filter(({ id }) => !current.has(id));
   await recordDeletions(connection, { walletId, entityType: 'entry', deletedAt: now, deviceId }, removed);
   for (const { id } of removed) {
     // Not by its id alone: it may stand in another wallet by now.
     await connection.run('DELETE FROM entries WHERE id = ? AND wallet_id = ?', [id, walletId]);
   }
-  const changed = wallet.transactions.filter((entry) => full || !isStored(entry, stored.get(entry.id)));
-  await insertEntries(connection, wallet, accounts, changed);
-  const wallets = written.get(connection) ?? new Map();
-  written.set(connection, wallets.set(walletId, current));
+  const storedById = new Map(stored.map((entry) => [entry.id, entry]));
+  const changed = entries.filter((entry) => !isStored(entry, storedById.get(entry.id)));
+  await insertEntries(connection, wallet, accounts, full ? wallet.transactions : changed);
+  rememberEntries(connection, walletId, wallet.transactions);
 }
 
-async function readStoredEntries(connection: SqlDatabase, walletId: string): Promise<Map<string, StoredEntry>> {
-  const rows = await connection.all<{ id: string; revision: number; updatedAt: string; details: string | null }>(
+/** The stored entries and the wallet's, without those that have not changed since they were last read or written. */
+async function unsettledEntries(
+  connection: SqlDatabase,
+  { settings, transactions }: Wallet,
+): Promise<{ readonly stored: readonly StoredEntry[]; readonly entries: readonly Transaction[] }> {
+  const last = settled.get(connection)?.get(settings.walletId);
+  if (!last) return { stored: await readStoredEntries(connection, settings.walletId), entries: transactions };
+  const { removed, added } = difference(last, transactions);
+  return { stored: removed, entries: added };
+}
+
+async function readStoredEntries(connection: SqlDatabase, walletId: string): Promise<StoredEntry[]> {
+  const rows = await connection.all<Exclude<StoredEntry, Transaction>>(
     `SELECT id, revision, updated_at AS updatedAt, details_json AS details
       FROM entries LEFT JOIN entry_rate_details ON entry_id = id WHERE wallet_id = ?`,
     [walletId],
   );
-  const entries = rows.filter((row) => !row.id.startsWith(`${walletId}:opening:`));
-  return new Map(entries.map(({ id, details, ...row }) => [id, { ...row, details: details ?? '' }]));
+  return rows.filter((row) => !row.id.startsWith(`${walletId}:opening:`));
 }
 
 /** Receipts fetched from the cloud change an entry's details, though neither its revision nor its time. */

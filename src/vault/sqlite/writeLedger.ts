@@ -17,7 +17,7 @@ import {
   WALLET_DOCUMENTS,
 } from './rows';
 import { walletFingerprint } from './walletFingerprint';
-import { forgetWrittenEntries, writeEntries, writeOpeningBalance } from './writeEntries';
+import { forgetEntries, writeEntries, writeOpeningBalance } from './writeEntries';
 import { writeSchedules } from './writeSchedules';
 
 const FINGERPRINT_KEY = 'wallet-projection-v4:';
@@ -28,7 +28,7 @@ export async function writeLedger(connection: SqlDatabase, snapshot: VaultSnapsh
   try {
     await connection.transaction(() => persistRelationalSnapshot(connection, snapshot));
   } catch (error) {
-    forgetWrittenEntries(connection);
+    forgetEntries(connection);
     throw error;
   }
 }

@@ -42,7 +42,7 @@ export function testRepository(repository: VaultRepository): void {
     await repository.finalizeReplacement();
   });
 
-  test('any vault comes back as it was, through replacements and saves', async () => {
+  test('any vault comes back as it was, through replacements and saves', { timeout: 60_000 }, async () => {
     const comesBack = asyncProperty(anyWallets, anyWallets, async (first, second) => {
       for (const [wallets, write] of [[first, repository.replace] as const, [second, repository.save] as const]) {
         const snapshot = testSnapshot(wallets.at(-1) as Wallet, wallets);

@@ -1,0 +1,82 @@
+import { difference, ListMemory } from '../../ledger/listMemory';
+
+/** The room that a text has on each side when it is laid out: enough for hundreds of new records. */
+const ROOM = 262_144;
+const COMMA = 44;
+
+const texts = new ListMemory<object, ListText>();
+const encoder = new TextEncoder();
+
+/** The JSON texts of a list's records with commas between them, in one piece with what stands before and after. */
+export function listTextBetween(before: string, list: readonly object[], after: string): Uint8Array {
+  const text = texts.recall(list)?.known ?? new ListText();
+  text.moveTo(list);
+  texts.keep(list, text);
+  return text.between(encoder.encode(before), encoder.encode(after));
+}
+
+/**
+ * The text of a long list, as UTF-8 bytes that follow the list in place from one version to the next. To write out ten
+ * thousand records for every save would take longer than all the rest of it.
+ */
+class ListText {
+  private list: readonly object[] = [];
+  /** The length of each record's text, with the comma behind it. */
+  private lengths: readonly number[] = [];
+  private bytes = new Uint8Array(2 * ROOM);
+  private start = ROOM;
+  private end = ROOM;
+
+  moveTo(list: readonly object[]): void {
+    const { start, added, removed } = difference(this.list, list);
+    const parts = added.map((record) => encoder.encode(`${JSON.stringify(record)},`));
+    const before = this.lengths.slice(0, start);
+    const between = parts.map((part) => part.length);
+    const gone = this.lengths.slice(start, start + removed.length);
+    let position = this.replace(sum(before), sum(gone), sum(between));
+    for (const part of parts) {
+      this.bytes.set(part, position);
+      position += part.length;
+    }
+    this.lengths = [...before, ...between, ...this.lengths.slice(start + removed.length)];
+    this.list = list;
+  }
+
+  /** Good until the list moves on. */
+  between(before: Uint8Array, after: Uint8Array): Uint8Array {
+    this.makeRoom(before.length, after.length);
+    const last = this.list.length > 0 ? this.end - 1 : this.end;
+    this.bytes.set(before, this.start - before.length);
+    this.bytes.set(after, last);
+    return this.bytes.subarray(this.start - before.length, last + after.length);
+  }
+
+  /** Makes place for new bytes at an offset by moving the shorter side. Gives the position to write them to. */
+  private replace(offset: number, gone: number, needed: number): number {
+    this.makeRoom(needed, needed);
+    // The text that was last put around the list took the place of its last comma.
+    if (this.list.length > 0) this.bytes[this.end - 1] = COMMA;
+    const growth = needed - gone;
+    const at = this.start + offset;
+    if (offset < this.end - at) {
+      this.bytes.copyWithin(this.start - growth, this.start, at);
+      this.start -= growth;
+      return this.start + offset;
+    }
+    this.bytes.copyWithin(at + needed, at + gone, this.end);
+    this.end += growth;
+    return at;
+  }
+
+  private makeRoom(before: number, after: number): void {
+    if (before <= this.start && this.end + after <= this.bytes.length) return;
+    const content = this.bytes.subarray(this.start, this.end);
+    const room = ROOM + Math.max(before, after);
+    this.bytes = new Uint8Array(content.length + 2 * room);
+    this.bytes.set(content, room);
+    this.start = room;
+    this.end = room + content.length;
+  }
+}
+
+const sum = (lengths: readonly number[]) => lengths.reduce((total, length) => total + length, 0);
