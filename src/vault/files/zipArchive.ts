@@ -76,31 +76,31 @@ function readEntries(
   for (let count = 0; count < directory.entries; count += 1) {
     const header = readCentralHeader(view, position);
     const nameStart = position + CENTRAL_HEADER_BYTES;
-    expect(nameStart + header.nameBytes <= directory.end);
+    check(nameStart + header.nameBytes <= directory.end);
     const name = decodeName(bytes, nameStart, header.nameBytes);
-    expect(allowsName(name) && !entries.has(name));
+    check(allowsName(name) && !entries.has(name));
 
     const dataStart = readLocalHeader(view, header);
-    expect(dataStart + header.size <= directory.start);
-    expect(decodeName(bytes, header.localStart + LOCAL_HEADER_BYTES, header.nameBytes) === name);
+    check(dataStart + header.size <= directory.start);
+    check(decodeName(bytes, header.localStart + LOCAL_HEADER_BYTES, header.nameBytes) === name);
     entries.set(name, bytes.subarray(dataStart, dataStart + header.size));
     position = nameStart + header.nameBytes + header.skippedBytes;
   }
-  expect(position === directory.end);
+  check(position === directory.end);
   return entries;
 }
 
 /** The record is the last thing in the archive, and the directory ends where it begins. */
 function readEndRecord(view: DataView, maxEntries: number): { start: number; end: number; entries: number } {
   const end = view.byteLength - END_RECORD_BYTES;
-  expect(view.getUint32(end, true) === END_RECORD);
-  expect(view.getUint16(end + 4, true) === 0 && view.getUint16(end + 6, true) === 0); // one disk
+  check(view.getUint32(end, true) === END_RECORD);
+  check(view.getUint16(end + 4, true) === 0 && view.getUint16(end + 6, true) === 0); // one disk
   const entries = view.getUint16(end + 10, true);
-  expect(view.getUint16(end + 8, true) === entries && entries >= 1 && entries <= maxEntries);
+  check(view.getUint16(end + 8, true) === entries && entries >= 1 && entries <= maxEntries);
   const size = view.getUint32(end + 12, true);
   const start = view.getUint32(end + 16, true);
-  expect(start + size === end);
-  expect(view.getUint16(end + 20, true) === 0); // no comment
+  check(start + size === end);
+  check(view.getUint16(end + 20, true) === 0); // no comment
   return { start, end, entries };
 }
 
@@ -114,12 +114,12 @@ interface CentralHeader {
 }
 
 function readCentralHeader(view: DataView, position: number): CentralHeader {
-  expect(view.getUint32(position, true) === CENTRAL_HEADER);
+  check(view.getUint32(position, true) === CENTRAL_HEADER);
   const flags = view.getUint16(position + 8, true);
-  expect((flags & ~ALLOWED_FLAGS) === 0);
-  expect(view.getUint16(position + 10, true) === 0); // stored, not compressed
+  check((flags & ~ALLOWED_FLAGS) === 0);
+  check(view.getUint16(position + 10, true) === 0); // stored, not compressed
   const size = view.getUint32(position + 20, true);
-  expect(view.getUint32(position + 24, true) === size);
+  check(view.getUint32(position + 24, true) === size);
   return {
     flags,
     size,
@@ -131,14 +131,14 @@ function readCentralHeader(view: DataView, position: number): CentralHeader {
 
 /** Returns where the entry's data begins. */
 function readLocalHeader(view: DataView, { flags, nameBytes, localStart }: CentralHeader): number {
-  expect(view.getUint32(localStart, true) === LOCAL_HEADER);
-  expect(view.getUint16(localStart + 6, true) === flags);
-  expect(view.getUint16(localStart + 8, true) === 0);
-  expect(view.getUint16(localStart + 26, true) === nameBytes);
+  check(view.getUint32(localStart, true) === LOCAL_HEADER);
+  check(view.getUint16(localStart + 6, true) === flags);
+  check(view.getUint16(localStart + 8, true) === 0);
+  check(view.getUint16(localStart + 26, true) === nameBytes);
   return localStart + LOCAL_HEADER_BYTES + nameBytes + view.getUint16(localStart + 28, true);
 }
 
-function expect(holds: boolean): asserts holds {
+function check(holds: boolean): asserts holds {
   if (!holds) throw new Error('the archive is malformed');
 }
 
