@@ -1,5 +1,7 @@
-/** The cloud block of a wallet's settings: the same on every wallet of the vault, and never leaving the device. */
-import type { Timestamp } from './types';
+/**
+ * The cloud block of a wallet's settings: the same on every wallet of the vault, and never leaving the device.
+ * Times are ISO 8601 texts in UTC.
+ */
 
 export interface GoogleConnection {
   readonly provider: 'google';
@@ -8,7 +10,7 @@ export interface GoogleConnection {
   readonly oauthClientId: string;
   /** Milliseconds since the epoch. */
   readonly expiresAt?: number;
-  readonly connectedAt: Timestamp;
+  readonly connectedAt: string;
   readonly refreshToken?: string;
   readonly authorization?: 'android' | 'server';
   readonly authorizationId?: string;
@@ -16,7 +18,7 @@ export interface GoogleConnection {
 
 export interface ICloudConnection {
   readonly account: string;
-  readonly connectedAt: Timestamp;
+  readonly connectedAt: string;
 }
 
 export type CloudProvider = 'google' | 'icloud';
@@ -26,7 +28,7 @@ export interface SyncSettings {
   readonly account: string;
   readonly automatic: boolean;
   readonly checkpoint?: string;
-  readonly lastSyncedAt?: Timestamp;
+  readonly lastSyncedAt?: string;
 }
 
 export interface BackupRetention {
@@ -37,9 +39,9 @@ export interface BackupRetention {
 /** The last confirmed backup at one destination. */
 export interface ProviderBackupReceipt {
   readonly provider: 'google-drive' | 'icloud-drive' | 'file-confirmed';
-  readonly lastBackedUpAt: Timestamp;
+  readonly lastBackedUpAt: string;
   readonly basis: string;
-  readonly capturedAt: Timestamp;
+  readonly capturedAt: string;
   readonly accountSubject?: string;
   readonly remoteFileId?: string;
   readonly remoteModifiedAt?: string;
