@@ -1,0 +1,46 @@
+import type { Transaction } from '../src/ledger/types';
+import { type ActivityQuery, queryActivity } from '../src/screens/wallet/activity/queryActivity';
+import { BENCH_TODAY, benchWallet } from './ledgerWallet';
+import { median } from './median';
+import type { Measurement } from './run';
+
+const ALL: ActivityQuery = {
+  query: '',
+  type: 'all',
+  scope: 'all',
+  status: 'all',
+  notes: 'all',
+  order: 'newest',
+  days: true,
+  today: BENCH_TODAY,
+};
+const TIMES = 15;
+
+/** What the wallet's list waits for when it shows ten years. */
+export async function measureActivity(): Promise<Measurement[]> {
+  const { transactions } = benchWallet(100_000);
+  let entries = transactions;
+  const reload = () => {
+    entries = transactions.map((entry) => ({ ...entry }));
+  };
+  const addExpense = (count: number) => {
+    entries = [{ ...(transactions[0] as Transaction), id: `lunch-${count}`, date: BENCH_TODAY }, ...entries];
+  };
+  const measure = async (name: string, limit: number, query: Partial<ActivityQuery>, change?: typeof addExpense) => {
+    const durations: number[] = [];
+    for (let count = 0; count < TIMES; count++) {
+      change?.(count);
+      const start = performance.now();
+      // Another text each time, or the answer would be remembered.
+      await queryActivity(entries, { ...ALL, ...query, ...(query.query && { query: query.query.slice(count % 5) }) });
+      durations.push(performance.now() - start);
+    }
+    return { name: `${name}, 100,000 entries`, value: median(durations), unit: 'ms', limit };
+  };
+  return [
+    await measure('activity after unlocking', 200, {}, reload),
+    await measure('activity after one more expense', 16, {}, addExpense),
+    await measure('activity found by a text', 200, { query: 'corner bakery' }),
+    await measure('activity by amount', 200, { order: 'amount-high' }),
+  ];
+}

@@ -1,0 +1,58 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isRtl } from '../../localization/presentation';
+import { ContentWidthContext } from '../../ui/layout/screenArea';
+import { layout, space } from '../../ui/layout/tokens';
+import { useContentLayout } from '../../ui/layout/useContentLayout';
+import { useFoldSplit } from '../../ui/layout/useFoldSplit';
+import { useTabClearance } from '../../ui/settings/tabClearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+
+interface WalletPanesProps {
+  readonly overview: ReactNode;
+  readonly list: ReactElement;
+}
+
+const EDGE = 28;
+const GAP = 28;
+
+/** On a wide screen, the wallet's overview stands still beside its activity. */
+export function WalletPanes({ overview, list }: WalletPanesProps) {
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const clearance = useTabClearance();
+  const fold = useFoldSplit(isRtl());
+  const paddings = { paddingLeft: EDGE + insets.left, paddingRight: EDGE + insets.right };
+  const width =
+    Math.min(useContentLayout().width, layout.workspaceWidth) - paddings.paddingLeft - paddings.paddingRight;
+  const { first, gap } = fold.split ?? {
+    first: Math.round(Math.min(440, Math.max(320, (width - GAP) * 0.42))),
+    gap: GAP,
+  };
+  return (
+    <View style={styles.page}>
+      <View style={[styles.frame, paddings]}>
+        <View ref={fold.ref} onLayout={fold.onLayout} style={[styles.panes, { gap }]}>
+          <ContentWidthContext value={first}>
+            <ScrollView
+              style={{ flexGrow: 0, width: first }}
+              contentContainerStyle={{ paddingTop: insets.top + space.lg, paddingBottom: clearance }}
+            >
+              {overview}
+            </ScrollView>
+          </ContentWidthContext>
+          <ContentWidthContext value={Math.max(0, width - first - gap)}>{list}</ContentWidthContext>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: colors.background },
+    frame: { flex: 1, width: '100%', maxWidth: layout.workspaceWidth, alignSelf: 'center' },
+    panes: { flex: 1, flexDirection: 'row' },
+  }),
+);

@@ -1,0 +1,96 @@
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import type { Transaction, Wallet } from '../../ledger/types';
+import { inputDirectionStyle } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { fitsColumns } from '../../ui/layout/columns';
+import { space } from '../../ui/layout/tokens';
+import { useContentLayout } from '../../ui/layout/useContentLayout';
+import { useTabHeader } from '../../ui/tabs/useTabHeader';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { ActivityList } from './activity/ActivityList';
+import { EmptyActivity } from './activity/EmptyActivity';
+import type { ActivityQuery } from './activity/queryActivity';
+import { useActivity } from './activity/useActivity';
+import { WalletOverview } from './overview/WalletOverview';
+import { WalletPanes } from './WalletPanes';
+
+export interface WalletScreenProps {
+  /** The active wallet. */
+  readonly state: Wallet;
+  readonly onOpenAdd: () => void;
+  /** Rows can be pressed, and the balance opened, only where these are given. */
+  readonly onOpenTransaction?: (entry: Transaction) => void;
+  readonly onOpenBalance?: () => void;
+  /** The entry whose details are open. */
+  readonly selectedTransactionId?: string | undefined;
+}
+
+const EVERYTHING: ActivityQuery = {
+  query: '',
+  type: 'all',
+  scope: 'all',
+  status: 'all',
+  notes: 'all',
+  order: 'newest',
+  days: true,
+};
+
+const TWO_PANES = 760;
+
+/** The first tab: the balance, the month, and everything that happened. */
+export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: WalletScreenProps) {
+  const styles = useStyles();
+  const { walletName } = state.settings;
+  const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
+  const { native } = useTabHeader({ title: walletName, hidden: wide });
+  const activity = useActivity(state.transactions, EVERYTHING);
+  const textSide = inputDirectionStyle();
+
+  const overview = (
+    <>
+      {native ? null : (
+        <Text
+          role="heading"
+          aria-label={`${tr('Wallet')}: ${walletName}`}
+          numberOfLines={1}
+          style={[styles.name, { textAlign: textSide.textAlign }]}
+        >
+          {walletName}
+        </Text>
+      )}
+      <WalletOverview state={state} onOpenBalance={onOpenBalance} />
+    </>
+  );
+  const list = (
+    <ActivityList
+      {...rows}
+      state={state}
+      activity={activity}
+      inPane={wide}
+      header={
+        <>
+          {wide ? null : overview}
+          <Text role="heading" style={[styles.title, !wide && styles.below, textSide]}>
+            {tr('Activity')}
+          </Text>
+          {activity.error ? (
+            <Text role="alert" style={[styles.error, textSide]}>
+              {tr(activity.error)}
+            </Text>
+          ) : null}
+        </>
+      }
+      empty={<EmptyActivity onOpenAdd={onOpenAdd} />}
+    />
+  );
+  return wide ? <WalletPanes overview={overview} list={list} /> : list;
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    name: { color: colors.ink, fontSize: 28, lineHeight: 36, fontWeight: '700', marginBottom: space.lg },
+    title: { color: colors.ink, fontSize: 20, lineHeight: 28, fontWeight: '700' },
+    below: { marginTop: space.section },
+    error: { color: colors.expense, fontSize: 14, lineHeight: 20, marginTop: space.sm },
+  }),
+);

@@ -1,0 +1,133 @@
+import { type ReactElement, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, VirtualizedList, type VirtualizedListInstance } from 'react-native';
+import type { Transaction, Wallet } from '../../../ledger/types';
+import { tr } from '../../../localization/translate';
+import { useMobileInsets } from '../../../ui/layout/insets';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useLatest } from '../../../ui/layout/useLatest';
+import { MotionItem } from '../../../ui/motion/MotionItem';
+import { useTabClearance } from '../../../ui/settings/tabClearance';
+import { useInsetScrollToTop } from '../../../ui/tabs/useInsetScrollToTop';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { ActivityEntry } from '../rows/ActivityEntry';
+import { useActivityEntries } from '../rows/useActivityEntries';
+import { DayHeading } from './DayHeading';
+import { LoadMore } from './LoadMore';
+import { PlannedFold } from './PlannedFold';
+import { type ActivityRow, type ActivityRows, foldActivity } from './queryActivity';
+import type { Activity } from './useActivity';
+
+interface ActivityListProps {
+  readonly state: Wallet;
+  readonly activity: Activity;
+  /** Scrolls with the list, above it. */
+  readonly header: ReactElement;
+  /** Stands in for a list without rows. */
+  readonly empty: ReactElement;
+  /** Stands in a pane that keeps its own distance from the edges. */
+  readonly inPane: boolean;
+  readonly selectedTransactionId?: string | undefined;
+  readonly onOpenTransaction?: ((entry: Transaction) => void) | undefined;
+}
+
+const PAGE = 100;
+const NO_ROWS: ActivityRows = {
+  rowCount: 0,
+  getRow: () => {
+    throw new Error('An empty list has no rows');
+  },
+};
+
+/** The rows of an activity query. Only those near the visible part are drawn. */
+export function ActivityList({
+  state,
+  activity,
+  header,
+  empty,
+  inPane,
+  selectedTransactionId,
+  onOpenTransaction,
+}: ActivityListProps) {
+  const styles = useStyles();
+  const { category, presentation } = useActivityEntries(state);
+  const [plansShown, setPlansShown] = useState(false);
+  const [limit, setLimit] = useState(PAGE);
+  const { top } = useMobileInsets();
+  const paddingBottom = useTabClearance();
+  const list = useRef<VirtualizedListInstance>(null);
+  useInsetScrollToTop(list);
+  const latestOpen = useLatest(onOpenTransaction);
+  const open = (entry: Transaction) => latestOpen.current?.(entry); // the same for all time, or every row would draw again
+  const opens = onOpenTransaction !== undefined;
+  const { result, loading } = activity;
+  const rows = result ? foldActivity(result, plansShown) : NO_ROWS;
+  const showMore = () => setLimit(limit + PAGE);
+
+  const drawRow = (row: ActivityRow) => {
+    switch (row.kind) {
+      case 'upcoming':
+        return (
+          <PlannedFold count={row.count} net={row.net} open={plansShown} onToggle={() => setPlansShown(!plansShown)} />
+        );
+      case 'heading':
+        return row.day ? <DayHeading day={row.day} net={row.net} planned={row.upcoming === true} /> : null;
+      case 'entry':
+        return (
+          <ActivityEntry
+            transaction={row.entry}
+            {...category(row.entry)}
+            isFirst={row.first}
+            isLast={row.last}
+            selected={row.entry.id === selectedTransactionId}
+            presentation={presentation}
+            onOpenTransaction={opens ? open : undefined}
+          />
+        );
+    }
+  };
+
+  return (
+    <VirtualizedList
+      ref={list}
+      data={rows}
+      getItemCount={({ rowCount }: ActivityRows) => Math.min(limit, rowCount)}
+      getItem={({ getRow }: ActivityRows, index) => getRow(index)}
+      keyExtractor={({ key }: ActivityRow) => key}
+      renderItem={({ item }: { item: ActivityRow }) => drawRow(item)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={result ? empty : Loading}
+      ListFooterComponent={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
+      onEndReached={() => !loading && limit < rows.rowCount && showMore()}
+      onEndReachedThreshold={0.6}
+      initialNumToRender={12}
+      maxToRenderPerBatch={12}
+      windowSize={7}
+      scrollEventThrottle={32}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom },
+        inPane ? { paddingTop: top + space.section } : styles.column,
+      ]}
+    />
+  );
+}
+
+/** Fades in, so that it is not seen when the rows come at once. */
+function Loading() {
+  return (
+    <MotionItem style={{ padding: space.section }}>
+      <ActivityIndicator color={useThemeColors().brand} aria-label={tr('Loading activity')} />
+    </MotionItem>
+  );
+}
+
+const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    list: { flex: 1, backgroundColor: colors.background },
+    content: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center' },
+    column: { paddingTop: space.sm, ...sidePadding },
+  }),
+);

@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { addCalendarDays } from '../../../ledger/dates';
+import type { DateKey, Minor } from '../../../ledger/types';
+import { formatCurrency, formatDate } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { useToday } from '../../../ui/dates/useToday';
+import { layout, space } from '../../../ui/layout/tokens';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface DayHeadingProps {
+  readonly day: DateKey;
+  readonly net: Minor;
+  readonly planned: boolean;
+}
+
+export function DayHeading({ day, net, planned }: DayHeadingProps) {
+  const styles = useStyles();
+  const today = useToday();
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" style={[styles.day, planned && styles.planned]}>
+        {dayName(day, today)}
+      </Text>
+      <Text style={[styles.net, planned && styles.planned]}>{formatCurrency(net, true)}</Text>
+    </View>
+  );
+}
+
+function dayName(day: DateKey, today: DateKey): string {
+  if (day === today) return tr('Today');
+  if (day === addCalendarDays(today, -1)) return tr('Yesterday');
+  if (day === addCalendarDays(today, 1)) return tr('Tomorrow');
+  const thisYear = day.slice(0, 4) === today.slice(0, 4);
+  return formatDate(day, {
+    weekday: 'short',
+    month: 'short',
+    day: 'numeric',
+    ...(!thisYear && { year: 'numeric' }),
+  });
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    heading: {
+      flexDirection: 'row',
+      alignItems: 'baseline',
+      justifyContent: 'space-between',
+      gap: space.md,
+      paddingHorizontal: layout.cardInset,
+      paddingTop: space.xl,
+      paddingBottom: space.sm,
+    },
+    day: { flexShrink: 1, color: colors.ink, fontSize: 15, fontWeight: '700' },
+    net: { color: colors.muted, fontSize: 14, fontVariant: ['tabular-nums'] },
+    planned: { color: colors.plannedText },
+  }),
+);

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { Minor } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { Icon } from '../../../ui/icons/Icon';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface PlannedFoldProps {
+  readonly count: number;
+  readonly net: Minor;
+  readonly open: boolean;
+  readonly onToggle: () => void;
+}
+
+/** Shows and hides the entries still to come. */
+export function PlannedFold({ count, net, open, onToggle }: PlannedFoldProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const title = tr('{count} planned', undefined, { count });
+  const amount = formatCurrency(net, true);
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${title}, ${amount}`}
+      aria-expanded={open}
+      accessibilityHint={tr(open ? 'Hides entries still to come' : 'Shows entries still to come')}
+      onPress={onToggle}
+      style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
+    >
+      <Icon name="time-outline" size={20} color={colors.plannedText} />
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.net}>{amount}</Text>
+      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={20} color={colors.muted} />
+    </Pressable>
+  );
+}
+
+const useStyles = createThemedStyles((colors, outline) =>
+  StyleSheet.create({
+    fold: {
+      minHeight: layout.controlHeight,
+      marginTop: space.md,
+      paddingHorizontal: layout.cardInset,
+      borderRadius: 16,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      backgroundColor: colors.surface,
+      ...outline,
+    },
+    pressed: { backgroundColor: colors.surfaceMuted },
+    title: { flexShrink: 1, marginEnd: 'auto', color: colors.ink, fontSize: 15, fontWeight: '600' },
+    net: { color: colors.muted, fontSize: 14, fontVariant: ['tabular-nums'] },
+  }),
+);

@@ -1,0 +1,62 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { Minor } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { Icon } from '../../../ui/icons/Icon';
+import { space } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface MoneyStatProps {
+  /** Translated. */
+  readonly label: string;
+  readonly value: Minor;
+  readonly direction: 'in' | 'out';
+  /** The amount's font size. */
+  readonly size: number;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const BADGE = 34;
+const GAP = 10;
+/** What the badge takes of a figure's width. */
+export const STAT_BADGE = BADGE + GAP;
+
+/** One of the month's figures. */
+export function MoneyStat({ label, value, direction, size, style }: MoneyStatProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const amount = formatCurrency(value);
+  const incoming = direction === 'in';
+  return (
+    <View
+      accessible
+      role="group"
+      aria-label={tr('{label}, {amount}, this month', undefined, { label, amount })}
+      style={[styles.stat, style]}
+    >
+      <View style={[styles.badge, { backgroundColor: incoming ? colors.incomeBadge : colors.expenseBadge }]}>
+        <Icon
+          name={incoming ? 'arrow-down' : 'arrow-up'}
+          size={18}
+          color={incoming ? colors.income : colors.expenseAccent}
+        />
+      </View>
+      <View style={styles.figure}>
+        <Text style={styles.label}>{label}</Text>
+        <AnimatedNumberText value={amount} numericValue={value} rollIn style={[styles.amount, { fontSize: size }]} />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    stat: { flexDirection: 'row', alignItems: 'center', gap: GAP },
+    badge: { width: BADGE, height: BADGE, borderRadius: BADGE / 2, alignItems: 'center', justifyContent: 'center' },
+    figure: { flex: 1, gap: 1, alignItems: 'flex-start' },
+    label: { color: colors.muted, fontSize: 13 },
+    amount: { color: colors.ink, fontWeight: '700', lineHeight: 24, marginEnd: space.xs },
+  }),
+);

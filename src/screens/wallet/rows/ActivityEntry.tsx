@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import type { Transaction } from '../../../ledger/types';
+import { ActivityGroup } from './ActivityGroup';
+import { CompactTransactionRow } from './CompactTransactionRow';
+
+interface ActivityEntryProps {
+  readonly transaction: Transaction;
+  readonly categoryName: string;
+  readonly categoryColor: string;
+  readonly isFirst: boolean;
+  readonly isLast: boolean;
+  readonly selected: boolean;
+  /** Grows with every change of language or formats, so that the row draws again. */
+  readonly presentation: number;
+  readonly onOpenTransaction: ((entry: Transaction) => void) | undefined;
+}
+
+/** An entry in the wallet's activity, with its share of the card that holds its group. */
+// After every save the list asks for all of its rows, and nearly all of them are as they were.
+export const ActivityEntry = memo(function ActivityEntry({
+  transaction,
+  categoryName,
+  categoryColor,
+  isFirst,
+  isLast,
+  selected,
+  onOpenTransaction,
+}: ActivityEntryProps) {
+  return (
+    <ActivityGroup first={isFirst} last={isLast}>
+      <CompactTransactionRow
+        transaction={transaction}
+        categoryDisplayName={categoryName}
+        categoryColor={categoryColor}
+        isLast={isLast}
+        selected={selected}
+        onPress={onOpenTransaction && (() => onOpenTransaction(transaction))}
+      />
+    </ActivityGroup>
+  );
+});

@@ -1,0 +1,133 @@
+import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { Transaction } from '../../../ledger/types';
+import { tr } from '../../../localization/translate';
+import { useToday } from '../../../ui/dates/useToday';
+import { Icon } from '../../../ui/icons/Icon';
+import { layout, space } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { type EntryStatus, entryStatus } from './entryStatus';
+import { compactRowLabel, type EntryTexts, entryTexts } from './entryTexts';
+
+interface CompactTransactionRowProps {
+  readonly transaction: Transaction;
+  readonly categoryColor: string;
+  readonly categoryDisplayName?: string;
+  readonly isLast?: boolean;
+  readonly selected?: boolean;
+  readonly onPress?: (() => void) | undefined;
+}
+
+/** An entry on one line, for lists that tell the day in a heading. */
+export function CompactTransactionRow({
+  transaction,
+  categoryColor,
+  categoryDisplayName = transaction.category,
+  isLast = false,
+  selected = false,
+  onPress,
+}: CompactTransactionRowProps) {
+  const styles = useStyles();
+  const largeText = useWindowDimensions().fontScale > 1.3;
+  const status = entryStatus(transaction, useToday());
+  const texts = entryTexts(transaction, status);
+  const rowStyle = [styles.row, largeText && styles.atTop, !isLast && styles.divided, selected && styles.selected];
+  // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
+  const label = Platform.OS === 'web' ? undefined : compactRowLabel(transaction, categoryDisplayName, texts);
+  const content = (
+    <RowContent
+      transaction={transaction}
+      status={status}
+      texts={texts}
+      largeText={largeText}
+      categoryColor={categoryColor}
+      categoryName={categoryDisplayName}
+    />
+  );
+  return onPress ? (
+    <Pressable
+      role="button"
+      aria-label={label}
+      accessibilityHint={tr('Opens transaction details')}
+      onPress={onPress}
+      style={({ pressed }) => [rowStyle, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  ) : (
+    <View accessible aria-label={label} style={rowStyle}>
+      {content}
+    </View>
+  );
+}
+
+interface RowContentProps {
+  readonly transaction: Transaction;
+  readonly status: EntryStatus;
+  readonly texts: EntryTexts;
+  readonly largeText: boolean;
+  readonly categoryColor: string;
+  readonly categoryName: string;
+}
+
+function RowContent({ transaction, status, texts, largeText, categoryColor, categoryName }: RowContentProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const muted = status === 'planned' || status === 'scheduled';
+  const tone = muted && { color: colors.plannedText };
+  const statusColor = muted ? colors.plannedText : colors.warning;
+  return (
+    <>
+      <View style={[styles.dot, { borderColor: categoryColor }, !muted && { backgroundColor: categoryColor }]} />
+      <View style={styles.name}>
+        <Text numberOfLines={largeText ? undefined : 1} style={[styles.title, tone]}>
+          {transaction.title}
+        </Text>
+        {Platform.OS === 'web' ? <Text style={styles.unseen}>{`, ${texts.date}, ${categoryName}, `}</Text> : null}
+        {texts.status ? (
+          <View style={styles.status}>
+            <Icon name={muted ? 'time-outline' : 'alert-circle-outline'} size={14} color={statusColor} />
+            <Text style={[styles.small, { color: statusColor }]}>{texts.status}</Text>
+          </View>
+        ) : null}
+      </View>
+      <View style={styles.money}>
+        <AnimatedNumberText
+          key={transaction.id} // a row that another entry takes over does not roll to its amount
+          value={texts.amount}
+          numericValue={texts.signedAmount}
+          numberOfLines={1}
+          style={[styles.amount, transaction.type === 'income' && styles.income, tone]}
+        />
+        {texts.original ? <Text style={styles.small}>{texts.original}</Text> : null}
+      </View>
+    </>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 52,
+      paddingHorizontal: layout.cardInset,
+      paddingVertical: space.sm,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+    },
+    atTop: { alignItems: 'flex-start' },
+    divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
+    selected: { backgroundColor: colors.secondaryContainer },
+    pressed: { backgroundColor: colors.surfaceMuted },
+    dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 2 },
+    name: { flex: 1, gap: 2, alignItems: 'flex-start' },
+    title: { color: colors.ink, fontSize: 16 },
+    unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+    status: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+    small: { color: colors.muted, fontSize: 13, fontVariant: ['tabular-nums'] },
+    money: { flexShrink: 0, alignItems: 'flex-end', gap: 2 },
+    amount: { color: colors.ink, fontSize: 16, fontWeight: '600' },
+    income: { color: colors.income },
+  }),
+);

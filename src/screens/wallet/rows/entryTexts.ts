@@ -1,0 +1,37 @@
+import type { Minor, Transaction } from '../../../ledger/types';
+import { formatCurrency, formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { type EntryStatus, entryStatusLabels } from './entryStatus';
+
+/** What a row shows of an entry, and reads out. */
+export interface EntryTexts {
+  readonly date: string;
+  /** Empty for a recorded entry. */
+  readonly status: string;
+  readonly amount: string;
+  /** What was paid, when that was in another currency. */
+  readonly original: string | undefined;
+  readonly signedAmount: Minor;
+}
+
+export function entryTexts(entry: Transaction, status: EntryStatus): EntryTexts {
+  const { type, amount, originalCurrency, originalAmount, originalMinorDigits } = entry;
+  const signedAmount = type === 'income' ? amount : -amount;
+  return {
+    date: formatDate(entry.date, { month: 'short', day: 'numeric' }),
+    status: status === 'recorded' ? '' : tr(entryStatusLabels[status]),
+    amount: formatCurrency(signedAmount, true),
+    original:
+      originalCurrency === entry.baseCurrency
+        ? undefined
+        : formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
+    signedAmount,
+  };
+}
+
+/** All that the compact row stands for, the date and the category included, which it does not draw. */
+export function compactRowLabel(entry: Transaction, category: string, texts: EntryTexts): string {
+  const { date, status, amount, original } = texts;
+  const paid = original ? [`${tr('Originally')} ${original}`, tr('rate frozen')] : [];
+  return [entry.title, date, category, status, amount, ...paid].filter(Boolean).join(', ');
+}
