@@ -2,7 +2,7 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { chromium } from 'playwright';
 import { findBrowser } from './browser.ts';
 
-/** Draws every icon of the app from assets/emblem.svg. Run it after changing the emblem: `npm run icons`. */
+/** `npm run icons`: draws every icon of the app from assets/emblem.svg. */
 
 const GREEN = '#17663A';
 const LIGHT_GREEN = '#8ED1A5';
@@ -11,23 +11,29 @@ const emblem = await readFile('assets/emblem.svg', 'utf8');
 await writeFile('public/icon-light.svg', emblem);
 await writeFile('public/icon-dark.svg', emblem.replaceAll(GREEN, LIGHT_GREEN));
 
-const browser = await chromium.launch({ executablePath: await findBrowser() });
-const page = await browser.newPage({ viewport: { width: 1024, height: 1024 } });
-await draw('assets/icon.png', { background: GREEN, height: 620 });
-// Android cuts the layer to a shape of its own: what must be seen stays inside the middle two thirds.
-await draw('assets/icon-foreground.png', { background: 'transparent', height: 460 });
-await draw('assets/splash-logo.png', { background: GREEN, height: 620, radius: 230 });
+const browser = await chromium.launch({ executablePath: findBrowser() });
+const page = await browser.newPage();
+await draw('assets/icon.png', { size: 1024, background: GREEN, emblemShare: 0.6 });
+// Android cuts this layer to a shape of its own: what must be seen stays inside the middle two thirds.
+await draw('assets/icon-foreground.png', { size: 1024, background: 'transparent', emblemShare: 0.45 });
+await draw('assets/splash-logo.png', { size: 512, background: GREEN, emblemShare: 0.6, rounded: true });
 await browser.close();
 
 interface Drawing {
+  /** In pixels, both ways. */
+  readonly size: number;
   readonly background: string;
-  readonly height: number;
-  readonly radius?: number;
+  /** How much of the height the emblem takes. */
+  readonly emblemShare: number;
+  readonly rounded?: boolean;
 }
 
-async function draw(file: string, { background, height, radius = 0 }: Drawing): Promise<void> {
-  const white = emblem.replaceAll(GREEN, '#FFFFFF').replace('<svg', `<svg height="${height}"`);
-  const tile = `display:grid;place-items:center;height:1024px;background:${background};border-radius:${radius}px`;
-  await page.setContent(`<body style="margin:0"><div style="${tile}">${white}</div></body>`);
-  await page.screenshot({ path: file, omitBackground: true });
+async function draw(path: string, { size, background, emblemShare, rounded = false }: Drawing): Promise<void> {
+  const white = emblem.replaceAll(GREEN, '#FFFFFF').replace('<svg', `<svg height="${size * emblemShare}"`);
+  const tile = `display:grid;place-items:center;height:100vh;background:${background}`;
+  await page.setViewportSize({ width: size, height: size });
+  await page.setContent(
+    `<body style="margin:0"><div style="${tile};border-radius:${rounded ? '22%' : '0'}">${white}</div></body>`,
+  );
+  await page.screenshot({ path, omitBackground: true });
 }

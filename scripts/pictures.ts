@@ -10,13 +10,14 @@ import { buildWebApp } from './webApp.ts';
 const PICTURES: Record<string, DeviceOptions> = {
   'wallet-phone-light': { colorScheme: 'light' },
   'wallet-phone-dark': { colorScheme: 'dark' },
-  'wallet-desktop-light': { colorScheme: 'light', width: 1280, height: 800 },
-  'wallet-desktop-dark': { colorScheme: 'dark', width: 1280, height: 800 },
+  'wallet-desktop-light': { colorScheme: 'light', width: 1280, height: 720 },
+  'wallet-desktop-dark': { colorScheme: 'dark', width: 1280, height: 720 },
 };
 
 const EXPENSES = [
   { amount: '38.20', name: 'Weekly market', category: 'Groceries' },
-  { amount: '4.60', name: 'Bus', category: 'Transport' },
+  { amount: '9.90', name: 'Newspaper', category: 'Subscriptions' },
+  { amount: '41', name: 'Electricity', category: 'Bills' },
   { amount: '12.50', name: 'Lunch', category: 'Eating out' },
 ];
 
