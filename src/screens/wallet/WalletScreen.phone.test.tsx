@@ -1,0 +1,63 @@
+import { expect, jest, test } from '@jest/globals';
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { addCalendarDays, dateKey } from '../../ledger/dates';
+import { testEntry, testWallet } from '../../ledger/testing/records';
+import { configureFormatting } from '../../localization/formattingStore';
+import { SettingsStack } from '../../ui/settings/SettingsStack';
+import { WalletScreen, type WalletScreenProps } from './WalletScreen';
+
+const today = dateKey(new Date());
+const transactions = [
+  testEntry({ id: 'lunch', date: today }),
+  testEntry({
+    id: 'rent',
+    title: 'Rent',
+    date: addCalendarDays(today, 3),
+    amount: 60_000,
+    status: 'pending_confirmation',
+  }),
+  testEntry({ id: 'shoes', title: 'Shoes', date: addCalendarDays(today, -1), amount: 5000 }),
+];
+
+async function draw(props: Partial<WalletScreenProps>) {
+  configureFormatting('en-IE', 'EUR');
+  const onOpenAdd = jest.fn();
+  await render(
+    <NavigationContainer>
+      <SettingsStack>
+        <WalletScreen
+          state={testWallet({}, { openingBalance: 10_000, transactions })}
+          onOpenAdd={onOpenAdd}
+          {...props}
+        />
+      </SettingsStack>
+    </NavigationContainer>,
+  );
+  return { onOpenAdd };
+}
+
+test('shows the balance and the entries by day, plans behind their fold', async () => {
+  const onOpenTransaction = jest.fn();
+  await draw({ onOpenTransaction });
+  expect(await screen.findByText('€37.50')).toBeTruthy();
+  expect(screen.getByText('Today')).toBeTruthy();
+  expect(screen.getByText('Yesterday')).toBeTruthy();
+  expect(screen.queryByText('Rent')).toBeNull();
+
+  await fireEvent.press(screen.getByRole('button', { name: '1 planned, -€600.00' }));
+  expect(screen.getByText('Rent')).toBeTruthy();
+  expect(screen.getByText('Planned')).toBeTruthy();
+
+  await fireEvent.press(screen.getByRole('button', { name: /^Lunch, .*, Eating out, -€12.50$/ }));
+  expect(onOpenTransaction).toHaveBeenCalledWith(expect.objectContaining({ id: 'lunch' }));
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
+  expect(screen.queryByText('€37.50')).toBeNull();
+});
+
+test('an empty wallet asks for its first entry', async () => {
+  const { onOpenAdd } = await draw({ state: testWallet() });
+  await fireEvent.press(await screen.findByText('Add transaction'));
+  expect(onOpenAdd).toHaveBeenCalledTimes(1);
+});
