@@ -1,5 +1,8 @@
 import { describe } from 'vitest';
 import { vaultRepository } from './repository';
+import * as syncState from './syncState';
 import { testRepository } from './testing/repositoryTests';
+import { testSyncState } from './testing/syncStateTests';
 
 describe('the vault in an encrypted database', () => testRepository(vaultRepository));
+describe('the sync state in an encrypted database', () => testSyncState(vaultRepository, syncState));

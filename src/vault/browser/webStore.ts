@@ -58,14 +58,14 @@ export async function readWebSnapshot(
   dataKey: DataKey,
   header: VaultHeader,
 ): Promise<VaultSnapshot | undefined> {
-  const { sealedHead, sealedRecords } = await readEntries(database);
-  if (sealedHead === undefined) return undefined;
   const cipher = recordCipher(dataKey, header.vaultId);
   try {
+    const { sealedHead, opening } = await readEntries(database, cipher);
+    if (sealedHead === undefined) return undefined;
     const head = (await cipher.open(sealedHead, HEAD_PURPOSE)) as WebVaultHead;
     const records = new Map<string, object>();
-    const wallets = [];
-    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher, records));
+    const wallets: Wallet[] = [];
+    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, opening, records));
     const { active, multiple, ...snapshot } = head.snapshot;
     const wallet = wallets.find((candidate) => candidate.settings.walletId === active);
     if (!wallet) throw incomplete();
@@ -76,17 +76,28 @@ export async function readWebSnapshot(
   }
 }
 
-async function readEntries(database: BrowserDatabase) {
+/** Records read at a time. They are opened while the browser fetches the next ones. */
+const READ_AHEAD = 1000;
+
+async function readEntries(database: BrowserDatabase, cipher: RecordCipher) {
+  const opening = new Map<string, Promise<unknown>>();
+  const open = (key: string, text: string | undefined) => {
+    const record = cipher.open(text, recordPurpose(key));
+    record.catch(() => undefined); // Only a record that the head lists may fail the reading.
+    opening.set(key, record);
+  };
   try {
     const { store, done } = database.transaction(WEB_STORE_NAME);
-    const records = prefixRange(WEB_RECORD_PREFIX);
-    const [sealedHead, keys, values] = await Promise.all([
-      store.get(WEB_HEAD_KEY),
-      store.getAllKeys(records),
-      store.getAll(records),
-      done,
-    ]);
-    return { sealedHead, sealedRecords: new Map(keys.map((key, index) => [key, values[index]])) };
+    const sealedHead = await store.get(WEB_HEAD_KEY);
+    let range = prefixRange(WEB_RECORD_PREFIX);
+    for (let last: string | undefined = ''; last !== undefined; ) {
+      const [keys, values] = await Promise.all([store.getAllKeys(range, READ_AHEAD), store.getAll(range, READ_AHEAD)]);
+      for (const [index, key] of keys.entries()) open(key, values[index]);
+      last = keys[READ_AHEAD - 1];
+      if (last !== undefined) range = IDBKeyRange.bound(last, range.upper, true, true);
+    }
+    await done;
+    return { sealedHead, opening };
   } finally {
     database.close();
   }
@@ -94,21 +105,19 @@ async function readEntries(database: BrowserDatabase) {
 
 async function openWallet(
   { records: names, ...members }: HeadWallet,
-  sealed: ReadonlyMap<string, string | undefined>,
-  cipher: RecordCipher,
+  opening: ReadonlyMap<string, Promise<unknown>>,
   opened: Map<string, object>,
 ): Promise<Wallet> {
-  const openRecord = async (key: string) => {
-    const text = sealed.get(key);
-    if (typeof text !== 'string') throw incomplete();
-    const record = (await cipher.open(text, recordPurpose(key))) as object;
+  const openedRecord = async (key: string) => {
+    if (!opening.has(key)) throw incomplete();
+    const record = (await opening.get(key)) as object;
     opened.set(key, record);
     return record;
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
   for (const [list, letter] of RECORD_LISTS) {
     const prefix = keyPrefix(members, letter);
-    const listed = names[list]?.map((name) => openRecord(prefix + name));
+    const listed = names[list]?.map((name) => openedRecord(prefix + name));
     if (listed) lists[list] = await Promise.all(listed);
   }
   return { ...members, ...lists } as Wallet;
