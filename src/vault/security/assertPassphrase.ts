@@ -1,0 +1,20 @@
+import { type DataKey, unlockWithPassphrase, type VaultHeader } from '../keys';
+
+/** Whoever changes how the vault opens proves first that the passphrase is theirs. The message is for one that fails. */
+export async function assertPassphrase(
+  vault: { readonly header: VaultHeader; readonly dataKey: DataKey },
+  passphrase: string,
+  message: string,
+  assertCurrent: () => void,
+): Promise<void> {
+  const opened = await unlockWithPassphrase(vault.header, passphrase).catch(() => {
+    throw new Error(message);
+  });
+  try {
+    assertCurrent();
+    const same = opened.length === vault.dataKey.length && opened.every((byte, index) => byte === vault.dataKey[index]);
+    if (!same) throw new Error(message);
+  } finally {
+    opened.fill(0);
+  }
+}
