@@ -18,10 +18,12 @@ export default defineConfig({
       '@zxcvbn-ts/language-fr',
       'fflate',
       'hash-wasm/dist/argon2.umd.min.js',
+      'react-native-web',
     ],
   },
   test: {
     include: ['src/**/*.browser.test.ts'],
+    testTimeout: 30_000,
     browser: {
       enabled: true,
       headless: true,
