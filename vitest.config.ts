@@ -12,6 +12,7 @@ export default defineConfig({
     ],
   },
   test: {
+    testTimeout: 15_000, // keys are slow to derive, on purpose, and slower while other tests do the same
     include: ['{src,scripts}/**/*.test.ts'],
     exclude: ['src/**/*.browser.test.ts'],
   },

@@ -6,6 +6,7 @@ import {
   loadAppearancePreference,
   loadDeviceSettings,
   loadLanguagePreference,
+  loadPendingVaultDeletion,
   loadPendingVaultReplacement,
   loadVaultHeader,
   replaceVaultHeader,
@@ -16,6 +17,8 @@ import { defaultDeviceSettings } from '../vault/deviceSettings';
 import type { VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { acquireTab } from '../vault/tabAccess';
+import { clearBiometrics } from './biometrics';
+import { finishLocalDeletion } from './deletion';
 import type { Root } from './root';
 
 /**
@@ -55,8 +58,9 @@ export async function boot(root: Root): Promise<void> {
   }
 }
 
-/** Undoes a replacement that stopped half way and answers the header of the vault that is there. */
+/** Finishes a deletion or undoes a replacement that stopped half way. Answers the header of the vault that is there. */
 async function recoverVault(): Promise<VaultHeader | undefined> {
+  if (await loadPendingVaultDeletion()) await finishLocalDeletion();
   const replacement = await loadPendingVaultReplacement();
   let header = await loadVaultHeader();
   if (replacement) {
@@ -68,8 +72,9 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
   await vaultRepository.finalizeReplacement();
   if (header && !(await vaultRepository.exists())) {
     await replaceVaultHeader(undefined);
-    return undefined;
+    header = undefined;
   }
+  if (!header) await clearBiometrics();
   return header;
 }
 

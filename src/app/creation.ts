@@ -8,6 +8,7 @@ import { saveDeviceSettings, saveLanguagePreference, saveVaultHeader } from '../
 import { resolveDeviceSettings } from '../vault/deviceSettings';
 import { createVaultKeys } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
+import { canSetUpBiometrics, clearBiometrics } from './biometrics';
 import { configureWalletPresentation } from './presentation';
 import type { Root } from './root';
 import type { PendingCreation } from './rootState';
@@ -79,14 +80,16 @@ export async function confirmRecovery(root: Root): Promise<void> {
   root.state.set({ busy: true, error: '' });
   try {
     const { header, profile, wallet, dataKey } = vault.creation;
+    await clearBiometrics();
     await saveVaultHeader(header);
     const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId);
     await saveDeviceSettings(deviceSettings);
+    const biometricSetupPending = await canSetUpBiometrics();
     const appLanguage = wallet.settings.language;
     void saveLanguagePreference(appLanguage).catch(() => undefined);
     root.lastActivityAt = Date.now();
     root.backgroundAt = undefined;
-    root.state.set({ deviceSettings, appLanguage });
+    root.state.set({ deviceSettings, appLanguage, biometricSetupPending });
     configureWalletPresentation(root, wallet);
     root.state.set({ vault: { mode: 'unlocked', header, profile, dataKey, wallet, wallets: [wallet] } });
   } catch {

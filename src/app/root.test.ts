@@ -1,66 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { transactionCommands } from '../ledger/entries/commands';
-import type { TransactionInput } from '../ledger/requests';
-import { captureWalletContext } from '../ledger/wallet/context';
 import { vaultRepository } from '../vault/repository';
-import { boot } from './boot';
-import { commitWalletState, updateDeviceSettings } from './commits';
-import { confirmRecovery, createVault } from './creation';
+import { updateDeviceSettings } from './commits';
+import { createVault } from './creation';
 import { leaveForeground, lock, returnToForeground } from './locking';
-import { createRoot, type Root, unlockedVault } from './root';
+import { unlockedVault } from './root';
+import { NEW_VAULT, openedVault, PASSPHRASE, saveLunch, startedRoot } from './testing/testRoot';
 import { unlock } from './unlocking';
-
-const PASSPHRASE = 'seven quiet herons cross the bay';
-const NEW_VAULT = {
-  walletName: 'Everyday',
-  baseCurrency: 'EUR',
-  locale: 'en-IE',
-  language: 'en',
-  passphrase: PASSPHRASE,
-  openingBalanceText: '100',
-};
-
-async function started(): Promise<Root> {
-  const root = createRoot();
-  await boot(root);
-  return root;
-}
-
-async function openedVault(): Promise<{ root: Root; words: string }> {
-  const root = await started();
-  await createVault(root, NEW_VAULT);
-  const { vault } = root.state.get();
-  const words = (vault.mode === 'missing' && vault.creation?.recoveryPhrase) || '';
-  await confirmRecovery(root);
-  return { root, words };
-}
-
-function lunch(root: Root): TransactionInput {
-  const vault = unlockedVault(root);
-  if (!vault) throw new Error('locked');
-  return {
-    walletContext: captureWalletContext(vault.wallet),
-    status: 'posted',
-    name: 'Lunch',
-    amount: 12.5,
-    amountText: '12.50',
-    currency: 'EUR',
-    exchangeRate: 1,
-    rateText: '1',
-    exchangeRateSource: 'base',
-    type: 'expense',
-    action: 'spent',
-    category: 'Eating out',
-    date: '2026-12-31',
-  };
-}
-
-const saveTransaction = (root: Root) =>
-  transactionCommands(
-    (update) => commitWalletState(root, update),
-    () => unlockedVault(root)?.profile.id,
-    root.lastDeletion,
-  ).saveTransaction;
 
 beforeEach(async () => {
   await vaultRepository.delete();
@@ -68,7 +13,7 @@ beforeEach(async () => {
 
 test('an expense is there again after the vault was locked, by passphrase and by recovery phrase', async () => {
   const { root, words } = await openedVault();
-  await saveTransaction(root)(lunch(root));
+  await saveLunch(root);
   await lock(root);
   expect(root.state.get().vault).toEqual({ mode: 'locked', header: expect.anything() });
 
@@ -76,7 +21,7 @@ test('an expense is there again after the vault was locked, by passphrase and by
     [PASSPHRASE, false],
     [words, true],
   ] as const) {
-    const next = await started();
+    const next = await startedRoot();
     await unlock(next, secret, useRecovery);
     expect(next.state.get().error).toBe('');
     expect(unlockedVault(next)?.wallet.transactions).toMatchObject([{ title: 'Lunch', amount: 1250 }]);
@@ -98,7 +43,7 @@ test('a wrong passphrase opens nothing and says so; the right one still works', 
 });
 
 test('pressing "create" twice makes one vault', async () => {
-  const root = await started();
+  const root = await startedRoot();
   const first = createVault(root, NEW_VAULT);
   await createVault(root, { ...NEW_VAULT, walletName: 'Second' });
   await first;
@@ -106,8 +51,8 @@ test('pressing "create" twice makes one vault', async () => {
 });
 
 test('a vault whose recovery phrase was never confirmed is no vault at the next start', async () => {
-  await createVault(await started(), NEW_VAULT);
-  expect((await started()).state.get().vault).toEqual({ mode: 'missing' });
+  await createVault(await startedRoot(), NEW_VAULT);
+  expect((await startedRoot()).state.get().vault).toEqual({ mode: 'missing' });
 });
 
 test('a lock during a save keeps the change on the device and out of memory', async () => {
@@ -118,7 +63,7 @@ test('a lock during a save keeps the change on the device and out of memory', as
     void lock(root);
     return saving;
   });
-  await expect(saveTransaction(root)(lunch(root))).rejects.toThrow('The wallet was locked. Unlock it and try again.');
+  await expect(saveLunch(root)).rejects.toThrow('The wallet was locked. Unlock it and try again.');
   await unlock(root, PASSPHRASE, false);
   expect(unlockedVault(root)?.wallet.transactions).toHaveLength(1);
 });

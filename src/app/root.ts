@@ -1,4 +1,5 @@
 import type { UndoSlot } from '../ledger/entries/commands';
+import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
@@ -15,6 +16,8 @@ export interface Root {
   readonly session: VaultSession;
   /** The one entry deletion that can still be undone. */
   readonly lastDeletion: UndoSlot;
+  /** The one new recovery phrase that waits for its owner's confirmation. */
+  readonly replacement: { current?: RecoveryReplacement | undefined };
   /** The latest boot run; one that it replaced publishes nothing. */
   bootRun: number;
   /** A vault is being created or opened: a second press starts nothing. */
@@ -27,6 +30,8 @@ export interface Root {
   closingDatabase: Promise<void> | undefined;
   /** After a failed close nothing is opened until the app restarts. */
   closeFailed: boolean;
+  /** Biometric unlock was switched off because it failed: the next unlock offers to set it up again. */
+  biometricWithdrawn: boolean;
 }
 
 export function createRoot(now = Date.now()): Root {
@@ -35,12 +40,14 @@ export function createRoot(now = Date.now()): Root {
     appWrites: new WriteCoordinator(),
     session: new VaultSession(),
     lastDeletion: {},
+    replacement: {},
     bootRun: 0,
     opening: false,
     lastActivityAt: now,
     backgroundAt: undefined,
     closingDatabase: undefined,
     closeFailed: false,
+    biometricWithdrawn: false,
   };
 }
 

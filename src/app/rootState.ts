@@ -1,4 +1,6 @@
 import type { VaultProfile, Wallet } from '../ledger/types';
+import { text } from '../localization/translate';
+import type { BiometricAvailability } from '../vault/biometrics';
 import type { AppearancePreference } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import type { DataKey, VaultHeader } from '../vault/keys';
@@ -45,6 +47,13 @@ export interface RootState {
   /** Before the stored appearance is read, nothing is applied or stored. */
   readonly appearanceLoaded: boolean;
   readonly deviceSettings: DeviceSettings | undefined;
+  readonly biometric: BiometricAvailability;
+  /** Biometric unlock is set up on this device. */
+  readonly biometricEnabled: boolean;
+  /** The gate may offer biometric unlock. A person who locks the vault by hand wants it to ask for more. */
+  readonly biometricOfferAllowed: boolean;
+  /** The page that offers to set up biometric unlock comes before the wallet. */
+  readonly biometricSetupPending: boolean;
   /** A step of the gate runs, or the database closes after a lock. */
   readonly busy: boolean;
   /** What the gate shows, as English source text. */
@@ -63,6 +72,10 @@ export const INITIAL_STATE: RootState = {
   appearance: 'system',
   appearanceLoaded: false,
   deviceSettings: undefined,
+  biometric: { available: false, hardware: false, label: text('Biometrics') },
+  biometricEnabled: false,
+  biometricOfferAllowed: true,
+  biometricSetupPending: false,
   busy: false,
   error: '',
   saveError: '',

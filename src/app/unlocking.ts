@@ -1,53 +1,131 @@
 import { WalletReportingRangeError } from '../ledger/balances';
 import { text } from '../localization/translate';
-import { saveDeviceSettings } from '../vault/deviceItems';
+import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../vault/biometrics';
+import { bindBiometricVault, saveDeviceSettings } from '../vault/deviceItems';
 import { resolveDeviceSettings } from '../vault/deviceSettings';
 import { type DataKey, unlockWithPassphrase, unlockWithRecovery, type VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import type { SessionCapture } from '../vault/session';
+import { canSetUpBiometrics } from './biometrics';
 import { openSnapshot } from './commits';
 import { configureWalletPresentation } from './presentation';
 import type { Root } from './root';
+import { rootSecurity } from './security';
 
 /** Opens the stored vault with its passphrase, or with its recovery phrase. A lock that comes first wins. */
 export async function unlock(root: Root, secret: string, useRecovery: boolean): Promise<void> {
-  const { vault } = root.state.get();
-  if (vault.mode !== 'locked' || root.opening) return;
+  let accepted = false;
+  await openVault(
+    root,
+    async (header, capture) => {
+      const key = await (useRecovery ? unlockWithRecovery : unlockWithPassphrase)(header, secret);
+      accepted = true;
+      await openAuthenticatedSession(root, header, key, capture);
+      const { strengthenPassphrase } = rootSecurity(root);
+      if (!useRecovery) void strengthenPassphrase(header, secret).catch(() => undefined); // the next unlock tries again
+      await offerBiometricsAgain(root, capture);
+    },
+    () => {
+      if (!accepted) return text('Could not unlock. Check the passphrase or recovery phrase.');
+      return text(
+        'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.',
+      );
+    },
+  );
+}
+
+/** Opens the stored vault with the key that the system releases to its owner's face or finger. */
+export async function unlockBiometric(root: Root): Promise<void> {
+  let authenticated = false;
+  await openVault(
+    root,
+    async (header, capture) => {
+      const found = await unlockWithBiometrics(header.vaultId);
+      if (!found) {
+        withdrawBiometrics(root);
+        throw new Error('no biometric key');
+      }
+      authenticated = true;
+      try {
+        await openAuthenticatedSession(root, header, found.key, capture);
+      } catch (error) {
+        if (!found.verified && capture.isCurrent()) await removeForeignKey(root, error);
+        throw error;
+      }
+      if (!found.verified) void recordKeyVault(header.vaultId);
+    },
+    (error) => {
+      if (error instanceof BiometricCancelled) return '';
+      if (root.biometricWithdrawn) {
+        return text('Biometric unlock is no longer available. Use your passphrase and enable it again.');
+      }
+      if (!authenticated) return text('Biometric unlock was not completed.');
+      return text(
+        'Quonda could not open or update the wallet after biometric authentication. Try your passphrase. If this continues, restart your device. Keep Quonda installed to preserve its local files.',
+      );
+    },
+  );
+}
+
+/** A key that was never recorded as this vault's, and does not open it, is another one's. */
+async function removeForeignKey(root: Root, error: unknown): Promise<void> {
+  if (root.closeFailed || isOwnMessage(error)) return;
+  await disableBiometricUnlock().catch(() => undefined);
+  withdrawBiometrics(root);
+}
+
+async function recordKeyVault(vaultId: string): Promise<void> {
+  try {
+    await bindBiometricVault(vaultId);
+  } catch (error) {
+    console.error('Could not record the biometric key vault', error);
+  }
+}
+
+/** Biometric unlock is off until the person, let in by another secret, sets it up again. */
+function withdrawBiometrics(root: Root): void {
+  root.biometricWithdrawn = true;
+  root.state.set({ biometricEnabled: false });
+}
+
+async function offerBiometricsAgain(root: Root, capture: SessionCapture): Promise<void> {
+  if (!root.biometricWithdrawn) return;
+  root.biometricWithdrawn = false;
+  const available = await canSetUpBiometrics();
+  if (available && capture.isCurrent()) root.state.set({ biometricSetupPending: true });
+}
+
+/** What both ways into the vault have in common: one at a time, and only behind a database that was closed. */
+async function openVault(
+  root: Root,
+  open: (header: VaultHeader, capture: SessionCapture) => Promise<void>,
+  failureMessage: (error: unknown) => string,
+): Promise<void> {
+  if (root.state.get().vault.mode !== 'locked' || root.opening) return;
   root.opening = true;
   root.state.set({ busy: true, error: '' });
   const capture = root.session.capture();
-  let accepted = false;
   try {
-    await assertDatabaseClosed(root);
+    await root.closingDatabase;
+    if (root.closeFailed) throw new Error('Restart Quonda before unlocking.');
     capture.assertCurrent();
-    const key = await (useRecovery ? unlockWithRecovery : unlockWithPassphrase)(vault.header, secret);
-    capture.assertCurrent();
-    accepted = true;
-    await openAuthenticatedSession(root, vault.header, key, capture);
+    const { vault } = root.state.get(); // a change of the keys may have ended only now
+    if (vault.mode === 'locked') await open(vault.header, capture);
   } catch (error) {
-    if (capture.isCurrent()) root.state.set({ error: unlockMessage(root, error, accepted) });
+    if (capture.isCurrent()) root.state.set({ error: messageOf(root, error, failureMessage) });
   } finally {
     root.opening = false;
     if (capture.isCurrent()) root.state.set({ busy: false });
   }
 }
 
-/** A lock closes the database behind it; nothing is opened before that has worked. */
-async function assertDatabaseClosed(root: Root): Promise<void> {
-  await root.closingDatabase;
-  if (root.closeFailed) throw new Error('Restart Quonda before unlocking.');
+function messageOf(root: Root, error: unknown, failureMessage: (error: unknown) => string): string {
+  if (root.closeFailed) return text('Restart Quonda before unlocking.');
+  return isOwnMessage(error) ? error.message : failureMessage(error);
 }
 
-function unlockMessage(root: Root, error: unknown, accepted: boolean): string {
-  if (root.closeFailed) return text('Restart Quonda before unlocking.');
-  if (error instanceof WalletReportingRangeError) return error.message;
-  if (accepted) {
-    return text(
-      'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.',
-    );
-  }
-  return text('Could not unlock. Check the passphrase or recovery phrase.');
-}
+/** The vault is sound and its owner must read why it stays closed. */
+const isOwnMessage = (error: unknown): error is WalletReportingRangeError => error instanceof WalletReportingRangeError;
 
 /** What every unlock ends with. The key is kept only after every check has passed. */
 async function openAuthenticatedSession(
@@ -56,16 +134,31 @@ async function openAuthenticatedSession(
   dataKey: DataKey,
   capture: SessionCapture,
 ): Promise<void> {
-  const snapshot = await vaultRepository.load(dataKey, header);
-  capture.assertCurrent();
-  if (!snapshot) throw new Error('The encrypted wallet has no data.');
-  const { wallet, wallets } = openSnapshot(snapshot);
-  const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId, wallets);
-  await saveDeviceSettings(deviceSettings);
-  capture.assertCurrent();
+  const { deviceSettings, ...contents } = await loadVault(root, header, dataKey, capture);
   root.lastActivityAt = Date.now();
   root.backgroundAt = undefined;
   root.state.set({ deviceSettings });
-  configureWalletPresentation(root, wallet);
-  root.state.set({ vault: { mode: 'unlocked', header, profile: snapshot.profile, dataKey, wallet, wallets } });
+  configureWalletPresentation(root, contents.wallet);
+  root.state.set({ vault: { mode: 'unlocked', header, dataKey, ...contents } });
+}
+
+/** A vault that cannot be opened to the end is closed again, and its key wiped. */
+async function loadVault(root: Root, header: VaultHeader, dataKey: DataKey, capture: SessionCapture) {
+  try {
+    capture.assertCurrent();
+    const snapshot = await vaultRepository.load(dataKey, header);
+    capture.assertCurrent();
+    if (!snapshot) throw new Error('The encrypted wallet has no data.');
+    const { wallet, wallets } = openSnapshot(snapshot);
+    const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId, wallets);
+    await saveDeviceSettings(deviceSettings);
+    capture.assertCurrent();
+    return { profile: snapshot.profile, wallet, wallets, deviceSettings };
+  } catch (error) {
+    dataKey.fill(0);
+    await vaultRepository.close().catch(() => {
+      root.closeFailed = true;
+    });
+    throw error;
+  }
 }

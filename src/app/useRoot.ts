@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+import { watchAppState } from '../platform/appState';
 import { watchInput } from '../platform/input';
+import { onLockHoldReleased } from '../platform/lockHold';
 import { followAppearance } from './appearance';
+import { followBiometrics } from './biometrics';
 import { boot } from './boot';
-import { leaveForeground, returnToForeground, watchInactivity } from './locking';
+import { endLockHold, leaveForeground, returnToForeground, watchInactivity } from './locking';
 import { followPresentation } from './presentation';
 import { createRoot, type Root } from './root';
 
@@ -16,7 +18,12 @@ export function useRoot(): Root {
       followPresentation(root),
       watchInactivity(root),
       watchInput(() => noteActivity(root)),
-      watchAppState(root),
+      followBiometrics(root),
+      onLockHoldReleased(() => endLockHold(root)),
+      watchAppState((presence) => {
+        if (presence === 'background') leaveForeground(root);
+        if (presence === 'active') returnToForeground(root);
+      }),
     ];
     void boot(root);
     return () => {
@@ -28,12 +35,4 @@ export function useRoot(): Root {
 
 export function noteActivity(root: Root): void {
   root.lastActivityAt = Date.now();
-}
-
-function watchAppState(root: Root): () => void {
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'background') leaveForeground(root);
-    if (state === 'active') returnToForeground(root);
-  });
-  return () => subscription.remove();
 }

@@ -1,6 +1,6 @@
 import { type DataKey, unlockWithPassphrase, type VaultHeader } from '../keys';
 
-/** Whoever changes how the vault opens proves first that the passphrase is theirs. The message is for one that fails. */
+/** Whoever changes how the vault opens proves first to be its owner. `message` is for a passphrase that fails. */
 export async function assertPassphrase(
   vault: { readonly header: VaultHeader; readonly dataKey: DataKey },
   passphrase: string,

@@ -29,8 +29,8 @@ export interface SecurityContext {
   publishBiometricUnlock(enabled: boolean): void;
   /** Shown where the vault is unlocked. */
   publishMessage(message: string): void;
-  /** Hides everything while storage is changed, until it is ready again or needs a new start. */
-  publishStorage(state: 'working' | 'ready' | 'unavailable'): void;
+  /** Shows the launch screen, takes it away, or asks for a new start because storage needs one. */
+  publishStartup(phase: 'booting' | 'ready' | 'unavailable'): void;
   /** The device has no vault any more. */
   forgetVault(): void;
   /** Fails with the message for the person when a receipt that is stored only in the cloud cannot be brought here. */

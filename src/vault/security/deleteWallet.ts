@@ -7,12 +7,12 @@ export async function deleteWallet(context: SecurityContext, passphrase: string)
   const { locked, removal } = await whileUnlocked(context, async (vault, assertCurrent) => {
     await assertPassphrase(vault, passphrase, 'The passphrase is incorrect.', assertCurrent);
     const locked = context.lock();
-    context.publishStorage('working');
+    context.publishStartup('booting');
     const [removal] = await Promise.allSettled([removeVault(context)]);
     return { locked, removal };
   });
   await locked; // not in the task above, for whose end the lock waits
-  context.publishStorage(removal.status === 'fulfilled' ? 'ready' : 'unavailable');
+  context.publishStartup(removal.status === 'fulfilled' ? 'ready' : 'unavailable');
   if (removal.status === 'rejected') throw removal.reason;
 }
 

@@ -44,7 +44,7 @@ export async function rekeyVault(
       });
       await locked;
       if (clean) context.publishMessage(REKEYED);
-      else context.publishStorage('unavailable');
+      else context.publishStartup('unavailable');
     },
   );
   replacement.current?.cancel(); // one that was prepared meanwhile
@@ -64,7 +64,7 @@ async function replaceKeys(context: SecurityContext, vault: OpenVault, keys: Vau
   } catch (error) {
     if (error instanceof CombinedError) {
       void context.lock();
-      context.publishStorage('unavailable');
+      context.publishStartup('unavailable');
     }
     throw error;
   }

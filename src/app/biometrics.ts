@@ -1,0 +1,70 @@
+import { text } from '../localization/translate';
+import { watchAppState } from '../platform/appState';
+import { type BiometricAvailability, biometricAvailability, disableBiometricUnlock } from '../vault/biometrics';
+import { isBiometricUnlockEnabled } from '../vault/deviceItems';
+import type { Root } from './root';
+import { rootSecurity } from './security';
+
+const UNKNOWN: BiometricAvailability = {
+  available: false,
+  hardware: true,
+  label: text('Biometrics'),
+  reason: text('Biometric unlock is temporarily unavailable.'),
+};
+
+const vaultIdOf = (root: Root) => {
+  const { vault } = root.state.get();
+  return vault.mode === 'missing' ? undefined : vault.header.vaultId;
+};
+
+/** Keeps what the gate and the settings know of biometric unlock current, as long as the device has a vault. */
+export function followBiometrics(root: Root): () => void {
+  let vaultId: string | undefined;
+  const stopState = root.state.subscribe(() => {
+    const current = vaultIdOf(root);
+    if (current === vaultId) return;
+    vaultId = current;
+    void refreshBiometrics(root);
+  });
+  const stopPresence = watchAppState((presence) => {
+    if (presence === 'active') void refreshBiometrics(root);
+  });
+  return () => {
+    stopState();
+    stopPresence();
+  };
+}
+
+/** Also while the vault is locked, since the gate offers biometric unlock. */
+export function refreshBiometrics(root: Root): Promise<void> {
+  const vaultId = vaultIdOf(root);
+  return root.appWrites.enqueue(async () => {
+    if (!vaultId || vaultIdOf(root) !== vaultId) return;
+    const [biometric, biometricEnabled] = await Promise.all([
+      biometricAvailability().catch(() => UNKNOWN),
+      isBiometricUnlockEnabled().catch(() => false),
+    ]);
+    if (vaultIdOf(root) === vaultId) root.state.set({ biometric, biometricEnabled });
+  });
+}
+
+/** On a device without a vault no key may be left. The next vault does not depend on it. */
+export async function clearBiometrics(): Promise<void> {
+  try {
+    await disableBiometricUnlock();
+  } catch (error) {
+    console.error('Could not clear a previous biometric key', error);
+  }
+}
+
+/** Whether the page that offers to set up biometric unlock has something to offer. */
+export async function canSetUpBiometrics(): Promise<boolean> {
+  const { available } = await biometricAvailability().catch(() => UNKNOWN);
+  return available;
+}
+
+/** What the page after a new vault, and after a failed biometric unlock, turns on. */
+export async function enableSetupBiometrics(root: Root): Promise<void> {
+  if (!root.state.get().biometricSetupPending) throw new Error('Unlock the wallet first.');
+  await rootSecurity(root).setBiometricEnabled(true);
+}

@@ -1,0 +1,23 @@
+import { disableBiometricUnlock } from '../vault/biometrics';
+import {
+  replaceVaultHeader,
+  saveDeadlineReminderVault,
+  savePendingVaultDeletion,
+  savePendingVaultReplacement,
+  saveRateReviewVault,
+} from '../vault/deviceItems';
+import { vaultRepository } from '../vault/repository';
+
+/**
+ * Removes what belongs to the vault from this device and leaves the device's own settings. The marker goes last: a
+ * start that finds it begins again, and every step bears that.
+ */
+export async function finishLocalDeletion(): Promise<void> {
+  await disableBiometricUnlock();
+  await vaultRepository.delete();
+  await saveDeadlineReminderVault(undefined);
+  await saveRateReviewVault(undefined);
+  await replaceVaultHeader(undefined);
+  await savePendingVaultReplacement(undefined);
+  await savePendingVaultDeletion(false);
+}

@@ -1,0 +1,65 @@
+import { transactionCommands } from '../../ledger/entries/commands';
+import type { TransactionInput } from '../../ledger/requests';
+import { captureWalletContext } from '../../ledger/wallet/context';
+import { boot } from '../boot';
+import { commitWalletState } from '../commits';
+import { confirmRecovery, createVault } from '../creation';
+import { createRoot, type Root, unlockedVault } from '../root';
+
+export const PASSPHRASE = 'seven quiet herons cross the bay';
+
+export const NEW_VAULT = {
+  walletName: 'Everyday',
+  baseCurrency: 'EUR',
+  locale: 'en-IE',
+  language: 'en',
+  passphrase: PASSPHRASE,
+  openingBalanceText: '100',
+};
+
+/** The app as it is after its start, without its screens. */
+export async function startedRoot(): Promise<Root> {
+  const root = createRoot();
+  await boot(root);
+  return root;
+}
+
+/** A new vault, open, and its recovery phrase. */
+export async function openedVault(): Promise<{ root: Root; words: string }> {
+  const root = await startedRoot();
+  await createVault(root, NEW_VAULT);
+  const { vault } = root.state.get();
+  const words = (vault.mode === 'missing' && vault.creation?.recoveryPhrase) || '';
+  await confirmRecovery(root);
+  return { root, words };
+}
+
+/** Records an expense of 12.50 EUR the way a screen does. */
+export function saveLunch(root: Root, fields: Partial<TransactionInput> = {}): Promise<unknown> {
+  const { saveTransaction } = transactionCommands(
+    (update) => commitWalletState(root, update),
+    () => unlockedVault(root)?.profile.id,
+    root.lastDeletion,
+  );
+  return saveTransaction({ ...lunch(root), ...fields });
+}
+
+function lunch(root: Root): TransactionInput {
+  const vault = unlockedVault(root);
+  if (!vault) throw new Error('locked');
+  return {
+    walletContext: captureWalletContext(vault.wallet),
+    status: 'posted',
+    name: 'Lunch',
+    amount: 12.5,
+    amountText: '12.50',
+    currency: 'EUR',
+    exchangeRate: 1,
+    rateText: '1',
+    exchangeRateSource: 'base',
+    type: 'expense',
+    action: 'spent',
+    category: 'Eating out',
+    date: '2026-12-31',
+  };
+}
