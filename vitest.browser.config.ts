@@ -8,19 +8,8 @@ export default defineConfig({
     extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],
     alias: { 'react-native': 'react-native-web' },
   },
-  // Found only while a test runs, these would make Vite load the page anew in the middle of it.
-  optimizeDeps: {
-    include: [
-      '@noble/hashes/hmac.js',
-      '@zxcvbn-ts/core',
-      '@zxcvbn-ts/language-common',
-      '@zxcvbn-ts/language-en',
-      '@zxcvbn-ts/language-fr',
-      'fflate',
-      'hash-wasm/dist/argon2.umd.min.js',
-      'react-native-web',
-    ],
-  },
+  // Dependencies are looked for beforehand: one found in the middle of a run would load every page anew.
+  optimizeDeps: { entries: ['src/**/*.browser.test.ts'] },
   test: {
     include: ['src/**/*.browser.test.ts'],
     testTimeout: 30_000,
