@@ -7,6 +7,7 @@ export const databaseDirectory: DeviceDatabases['databaseDirectory'] = testDevic
 
 export const openDatabase: DeviceDatabases['openDatabase'] = async (name) => {
   const database = new Database(join(testDevice.folder, name), { cacheStatements: true });
+  database.exec('PRAGMA cipher_log_level = NONE'); // Wrong keys and damaged pages are part of the tests.
   const changed = (sql: string) => testDevice.onChange?.(`${name}: ${sql.trim().split(/[=(]/)[0]}`);
   const exec = (sql: string) => {
     database.exec(sql);

@@ -1,3 +1,4 @@
+import { assert, asyncProperty, constantFrom, nat } from 'fast-check';
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { VaultSnapshot } from '../../ledger/types';
 import { openBrowserDatabase, WEB_STORE_NAME } from '../../platform/browserDatabase';
@@ -118,6 +119,33 @@ describe('a damaged store', () => {
     await change(entryKey('a'), foreign.get(entryKey('a')));
     await expect(read()).rejects.toThrow();
   });
+});
+
+test('whatever is done to one entry, the vault is refused or reads back the same', { timeout: 60_000 }, async () => {
+  await write(vault());
+  const whole = await entries();
+  const damages = {
+    change: (text: string, at: number, digit: string) => text.slice(0, at) + digit + text.slice(at + 1),
+    cut: (text: string, at: number) => text.slice(0, at),
+    remove: (text: string, at: number, digit: string) =>
+      text.slice(0, at) + text.slice(at + Number.parseInt(digit, 16)),
+    insert: (text: string, at: number, digit: string) => text.slice(0, at) + digit + text.slice(at),
+    repeat: (text: string, at: number) => text + text.slice(at),
+    exchange: (_: string, at: number) => [...whole.values()][at % whole.size] as string,
+  };
+  const isRefusedOrSame = asyncProperty(
+    constantFrom(...whole),
+    constantFrom(...Object.values(damages)),
+    nat(),
+    constantFrom(...'0123456789abcdefFg'),
+    async ([key, text], damage, place, digit) => {
+      await change(key, damage(text, place % text.length, digit));
+      const found = await read().catch(() => 'refused');
+      await change(key, text);
+      expect(['refused', vault()]).toContainEqual(found);
+    },
+  );
+  await assert(isRefusedOrSame, { numRuns: 600 });
 });
 
 describe('a journalled write', () => {
