@@ -96,7 +96,7 @@ export function ActivityList({
       keyExtractor={({ key }: ActivityRow) => key}
       renderItem={({ item }: { item: ActivityRow }) => drawRow(item)}
       ListHeaderComponent={header}
-      ListEmptyComponent={result ? empty : Loading}
+      ListEmptyComponent={result ? empty : loading ? Loading : undefined}
       ListFooterComponent={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
       onEndReached={() => !loading && limit < rows.rowCount && showMore()}
       onEndReachedThreshold={0.6}
