@@ -1,0 +1,103 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { languageDirection } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
+import { text, tr } from '../../localization/translate';
+import { Icon } from '../../ui/icons/Icon';
+import { DirectionView } from '../../ui/layout/DirectionView';
+import { useScrollContentInsets } from '../../ui/layout/insets';
+import { layout, space } from '../../ui/layout/tokens';
+import { Primary } from '../../ui/settings/Primary';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import type { AccessIssue } from '../rootState';
+import { SupportLinks } from './SupportLinks';
+
+interface StorageRecoveryScreenProps {
+  /** Why this browser page may not use the vault. Absent when storage itself failed. */
+  readonly accessIssue?: AccessIssue | undefined;
+  readonly onRetry: () => void;
+}
+
+/** Shown in place of the gate while the vault's storage cannot be opened. */
+export function StorageRecoveryScreen({ accessIssue, onRetry }: StorageRecoveryScreenProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const insets = useScrollContentInsets(styles.page);
+  const { title, explanation, advice, action } = problem(accessIssue);
+  return (
+    <DirectionView role="main" direction={languageDirection(currentLanguage())} style={styles.screen}>
+      <ScrollView contentContainerStyle={[styles.page, insets]}>
+        <View aria-hidden style={styles.badge}>
+          <Icon name={accessIssue === 'another-tab' ? 'layers-outline' : 'warning-outline'} color={colors.brand} />
+        </View>
+        <Text role="heading" style={styles.title}>
+          {tr(title)}
+        </Text>
+        <Text role="alert" style={styles.text}>
+          {tr(explanation)}
+        </Text>
+        {advice ? <Text style={styles.text}>{tr(advice)}</Text> : null}
+        <Primary label={action} onPress={onRetry} />
+        <SupportLinks email />
+      </ScrollView>
+    </DirectionView>
+  );
+}
+
+function problem(issue: AccessIssue | undefined) {
+  switch (issue) {
+    case 'another-tab':
+      return {
+        title: text('Quonda is open in another tab'),
+        explanation: text(
+          'Close the other Quonda tab or app window, then try again here. One window at a time keeps your changes from overwriting each other.',
+        ),
+        action: text('Try again'),
+      };
+    case 'unsupported-browser':
+      return {
+        title: text('Browser support required'),
+        explanation: text(
+          'This browser cannot safely coordinate wallet access. Update this browser and open Quonda over HTTPS, or use the native app.',
+        ),
+        action: text('Try again'),
+      };
+    case undefined:
+      return {
+        title: text('Could not open local storage'),
+        explanation: text(
+          'Quonda could not safely open local storage or finish a previous restore or deletion. Try again to check storage and resume recovery.',
+        ),
+        advice: text(
+          'If this continues, restart your device and reopen Quonda. Keep the app installed so its local recovery files remain available.',
+        ),
+        action: text('Retry recovery'),
+      };
+  }
+}
+
+const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: colors.background },
+    page: {
+      flexGrow: 1,
+      justifyContent: 'center',
+      width: '100%',
+      maxWidth: layout.recoveryWidth,
+      alignSelf: 'center',
+      paddingVertical: space.xxl,
+      gap: space.md,
+      ...sidePadding,
+    },
+    badge: {
+      width: 64,
+      height: 64,
+      borderRadius: 32,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.brandSoft,
+    },
+    title: { color: colors.ink, fontSize: 28, lineHeight: 34, fontWeight: '700' },
+    text: { color: colors.inkSoft, fontSize: 16, lineHeight: 24 },
+  }),
+);
