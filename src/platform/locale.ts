@@ -4,3 +4,8 @@ import { getLocales } from 'expo-localization';
 export function deviceLocale(): string {
   return getLocales()[0]?.languageTag || 'en-US';
 }
+
+/** The currency of the device's first locale, as far as it names one. */
+export function deviceCurrency(): string | undefined {
+  return getLocales()[0]?.currencyCode ?? undefined;
+}

@@ -1,0 +1,50 @@
+import { Platform, Pressable, StyleSheet, Text } from 'react-native';
+import { layout, space } from '../../ui/layout/tokens';
+import { type ArrowStep, radioKeys } from '../../ui/settings/radioKeys';
+import { webKeyDown } from '../../ui/settings/webKeyDown';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+
+interface ChoiceProps {
+  readonly label: string;
+  readonly selected: boolean;
+  readonly onPress: () => void;
+  /** The arrow keys of a browser choose inside the group. */
+  readonly onArrow: (step: ArrowStep) => void;
+}
+
+/** One option of a radio group. */
+export function Choice({ label, selected, onPress, onArrow }: ChoiceProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={selected}
+      onPress={onPress}
+      {...(Platform.OS === 'web' && webKeyDown(radioKeys(selected, onArrow)))}
+      style={({ pressed }) => [styles.choice, selected && styles.selected, pressed && styles.pressed]}
+    >
+      <Text style={[styles.label, selected && styles.selectedLabel]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    choice: {
+      minHeight: layout.controlHeight,
+      minWidth: 96,
+      flexGrow: 1,
+      paddingHorizontal: space.lg,
+      borderRadius: layout.controlHeight / 2,
+      borderWidth: 1,
+      borderColor: colors.border,
+      backgroundColor: colors.surface,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    selected: { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
+    pressed: { opacity: 0.72, transform: [{ scale: 0.98 }] },
+    label: { color: colors.ink, fontSize: 15 },
+    selectedLabel: { color: colors.white, fontWeight: '700' },
+  }),
+);

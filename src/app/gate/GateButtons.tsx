@@ -1,0 +1,14 @@
+import type { ComponentProps } from 'react';
+import { OnboardingButton } from '../../ui/onboarding/OnboardingButton';
+
+type GateButtonProps = ComponentProps<typeof OnboardingButton>;
+
+/** What a page is for. */
+export function Primary(props: GateButtonProps) {
+  return <OnboardingButton {...props} />;
+}
+
+/** What else can be done there. @public */
+export function Secondary(props: GateButtonProps) {
+  return <OnboardingButton {...props} variant="secondary" />;
+}

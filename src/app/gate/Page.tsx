@@ -1,0 +1,99 @@
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { languageDirection } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
+import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
+import { space } from '../../ui/layout/tokens';
+import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
+import { moveAccessibilityFocus } from '../../ui/modal/moveAccessibilityFocus';
+import { OnboardingLayout } from '../../ui/onboarding/OnboardingLayout';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { SupportLinks } from '../boot/SupportLinks';
+import { SetupIllustration, SymbolHero } from './PageHero';
+
+interface PageProps {
+  readonly title?: string;
+  readonly subtitle?: string;
+  /** Stands in place of title and subtitle. */
+  readonly header?: ReactNode;
+  readonly children: ReactNode;
+  readonly actions: ReactNode;
+  readonly onBack?: () => void;
+  readonly backLabel?: string;
+  readonly backDisabled?: boolean;
+  /** The setup picture in place of a symbol. */
+  readonly illustration?: boolean;
+  readonly symbol?: IconName;
+  readonly platformSymbol?: IconSymbol;
+  /** Centres the page, so that a thumb reaches it. */
+  readonly reach?: boolean;
+}
+
+/** The frame of every page of the gate but the first. */
+export function Page({
+  title,
+  subtitle,
+  header,
+  children,
+  actions,
+  onBack,
+  backLabel,
+  backDisabled = false,
+  illustration = false,
+  symbol = 'cloud-download-outline',
+  platformSymbol,
+  reach = false,
+}: PageProps) {
+  const keyboardVisible = useKeyboardVisible();
+  return (
+    <OnboardingLayout
+      direction={languageDirection(currentLanguage())}
+      centered={reach}
+      hero={illustration ? <SetupIllustration /> : <SymbolHero name={symbol} symbol={platformSymbol} />}
+      compactHero={illustration && !keyboardVisible}
+      onBack={onBack}
+      backLabel={backLabel}
+      backDisabled={backDisabled}
+      actions={
+        <>
+          {actions}
+          {keyboardVisible ? null : <SupportLinks disabled={backDisabled} />}
+        </>
+      }
+    >
+      {header ?? <PageTitle title={title} subtitle={subtitle} />}
+      {children}
+    </OnboardingLayout>
+  );
+}
+
+interface PageTitleProps {
+  readonly title: string | undefined;
+  readonly subtitle: string | undefined;
+  readonly large?: boolean;
+}
+
+/** Takes the focus when it appears, so that keyboards and screen readers start at the top of a new page. */
+export function PageTitle({ title, subtitle, large = false }: PageTitleProps) {
+  const styles = useStyles();
+  const heading = useRef<ComponentRef<typeof Text>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another title is another page
+  useEffect(() => moveAccessibilityFocus(heading.current), [title]);
+  return (
+    <View style={styles.head}>
+      <Text ref={heading} role="heading" style={[styles.title, large && styles.large]}>
+        {title}
+      </Text>
+      <Text style={styles.subtitle}>{subtitle}</Text>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    head: { gap: space.xs, marginBottom: space.sm },
+    title: { color: colors.ink, fontSize: 30, lineHeight: 36, fontWeight: '800' },
+    large: { fontSize: 36, lineHeight: 42 },
+    subtitle: { color: colors.muted, fontSize: 16, lineHeight: 23 },
+  }),
+);

@@ -1,0 +1,75 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon } from '../../ui/icons/Icon';
+import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
+import { layout } from '../../ui/layout/tokens';
+import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
+import { useWideOnboarding } from '../../ui/onboarding/onboardingMode';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import setupArtwork from './artwork/setup.svg';
+
+const BANNER_HEIGHT = 150;
+/** As wide as a banner can get. */
+const BANNER_ARTWORK = 560;
+/** Brings the middle of the picture, where the wallet stands, closer. */
+const SQUARE_ZOOM = 1.5;
+
+/** The side of the pane that a wide page gives its hero. */
+function useHeroSize(): number {
+  const { width, height } = useWindowDimensions();
+  return Math.min((Math.min(width, 1280) - 112) / 2, 480, height * 0.65);
+}
+
+/** The setup picture: a square beside the form, or a banner above it. */
+export function SetupIllustration() {
+  const styles = useStyles();
+  const size = useHeroSize();
+  const wide = useWideOnboarding();
+  const artwork = wide ? size * SQUARE_ZOOM : BANNER_ARTWORK;
+  return (
+    <View aria-hidden style={styles.place}>
+      <View style={[styles.frame, wide ? { width: size, height: size, borderRadius: 36 } : styles.banner]}>
+        <BrandArtwork asset={setupArtwork} width={artwork} height={artwork} />
+      </View>
+    </View>
+  );
+}
+
+interface SymbolHeroProps {
+  readonly name: IconName;
+  readonly symbol: IconSymbol | undefined;
+}
+
+export function SymbolHero({ name, symbol }: SymbolHeroProps) {
+  const colors = useThemeColors();
+  const size = useHeroSize();
+  const diameter = size * 0.8;
+  return (
+    <View
+      aria-hidden
+      style={[
+        centred.view,
+        { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: colors.brandSoft },
+      ]}
+    >
+      <Icon name={name} {...(symbol && { symbol })} size={size * 0.36} color={colors.brand} />
+    </View>
+  );
+}
+
+const centred = StyleSheet.create({ view: { alignItems: 'center', justifyContent: 'center' } });
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    place: { flexGrow: 1, justifyContent: 'center' },
+    frame: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      overflow: 'hidden',
+      borderWidth: 1,
+      borderColor: colors.cardBorder,
+      backgroundColor: colors.brandSoft,
+    },
+    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: 22, marginBottom: layout.groupGap },
+  }),
+);

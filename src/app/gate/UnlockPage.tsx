@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { tr } from '../../localization/translate';
+import { space } from '../../ui/layout/tokens';
+import { useOnboardingMode } from '../../ui/onboarding/onboardingMode';
+import { SubmitArrow } from '../../ui/settings/SubmitArrow';
+import { secretInputProps } from '../../ui/settings/secretInputProps';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { invalidProps, SecretInput } from './SecretInput';
+import { VaultEntryPage } from './VaultEntryPage';
+
+/** What is typed on the page. Passphrase and phrase are kept apart, so that switching loses neither. */
+export interface UnlockFields {
+  readonly passphrase: string;
+  readonly phrase: string;
+  readonly recovery: boolean;
+}
+
+export const emptyUnlockFields: UnlockFields = { passphrase: '', phrase: '', recovery: false };
+
+interface UnlockPageProps {
+  readonly fields: UnlockFields;
+  readonly onChange: (change: Partial<UnlockFields>) => void;
+  readonly busy: boolean;
+  readonly error: string;
+  readonly onUnlock: (secret: string, isRecovery: boolean) => void;
+}
+
+/** The way into the vault that this device has. */
+export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPageProps) {
+  const styles = useStyles();
+  const roomy = useOnboardingMode(true).kind !== 'phone';
+  const { recovery } = fields;
+  const secret = recovery ? fields.phrase : fields.passphrase;
+  const ready = !busy && secret.trim() !== '';
+  const submit = () => {
+    if (ready) onUnlock(secret, recovery);
+  };
+  const message = error ? (
+    <Text role="alert" style={[styles.error, roomy && styles.formError]}>
+      {tr(error)}
+    </Text>
+  ) : null;
+  return (
+    <VaultEntryPage title={tr('Unlock Quonda')} actions={roomy ? null : message}>
+      <View style={styles.labels}>
+        <Text style={styles.label}>{recovery ? tr('Recovery phrase') : tr('Vault passphrase')}</Text>
+        <Pressable
+          role="button"
+          disabled={busy}
+          hitSlop={8}
+          onPress={() => onChange({ recovery: !recovery })}
+          style={[styles.switch, busy && styles.dimmed]}
+        >
+          <Text style={styles.switchText}>{recovery ? tr('Use passphrase') : tr('Forgot passphrase?')}</Text>
+        </Pressable>
+      </View>
+      <View style={styles.row}>
+        {recovery ? (
+          <PhraseField value={fields.phrase} invalid={error !== ''} onChangeText={(phrase) => onChange({ phrase })} />
+        ) : (
+          <PassphraseField
+            value={fields.passphrase}
+            // On a phone the focus would bring up the keyboard, which hides half of the page.
+            autoFocus={roomy && Platform.OS === 'web'}
+            invalid={error !== ''}
+            onChangeText={(passphrase) => onChange({ passphrase })}
+            onSubmit={submit}
+          />
+        )}
+        <SubmitArrow
+          label={busy ? tr('Opening…') : tr('Unlock wallet')}
+          busy={busy}
+          disabled={!ready}
+          onPress={submit}
+        />
+      </View>
+      {roomy ? message : null}
+    </VaultEntryPage>
+  );
+}
+
+interface FieldProps {
+  readonly value: string;
+  readonly invalid: boolean;
+  readonly onChangeText: (text: string) => void;
+}
+
+interface PassphraseFieldProps extends FieldProps {
+  readonly autoFocus: boolean;
+  readonly onSubmit: () => void;
+}
+
+function PassphraseField({ onSubmit, ...field }: PassphraseFieldProps) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <SecretInput
+      {...field}
+      prominent
+      accessibilityLabel={tr('Vault passphrase')}
+      placeholder={tr('Enter your passphrase')}
+      visible={visible}
+      onToggle={() => setVisible(!visible)}
+      revealLabel={visible ? tr('Hide passphrase') : tr('Show passphrase')}
+      onSubmitEditing={onSubmit}
+    />
+  );
+}
+
+function PhraseField({ invalid, ...field }: FieldProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  return (
+    <TextInput
+      {...field}
+      {...secretInputProps}
+      {...invalidProps(invalid)}
+      multiline
+      aria-label={tr('Recovery phrase')}
+      placeholder={tr('12 recovery words…')}
+      placeholderTextColor={colors.muted}
+      style={[styles.phrase, invalid && styles.invalid]}
+    />
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    error: { color: colors.expense, fontSize: 15, lineHeight: 21, textAlign: 'center' },
+    formError: { marginTop: space.lg, textAlign: 'auto' },
+    labels: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      columnGap: space.md,
+      marginBottom: space.sm,
+    },
+    label: { color: colors.ink, fontSize: 15, fontWeight: '700' },
+    switch: { minHeight: 32, justifyContent: 'center' },
+    switchText: { color: colors.brand, fontSize: 15, fontWeight: '600' },
+    dimmed: { opacity: 0.5 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    phrase: {
+      flex: 1,
+      minWidth: 0,
+      minHeight: 112,
+      padding: space.lg,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: 16,
+      backgroundColor: colors.surface,
+      color: colors.ink,
+      fontSize: 16,
+      lineHeight: 24,
+      textAlign: 'left',
+      textAlignVertical: 'top',
+      writingDirection: 'ltr',
+    },
+    invalid: { borderColor: colors.expense },
+  }),
+);

@@ -1,0 +1,135 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { languageDirection } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { useMobileInsets } from '../../ui/layout/insets';
+import { space } from '../../ui/layout/tokens';
+import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
+import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
+import type { OnboardingMode } from '../../ui/onboarding/chooseOnboardingMode';
+import { OnboardingLayout } from '../../ui/onboarding/OnboardingLayout';
+import { useOnboardingMode } from '../../ui/onboarding/onboardingMode';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { SupportLinks } from '../boot/SupportLinks';
+import welcomeArtwork from './artwork/welcome.svg';
+import { entryPageSizes } from './entryPageSizes';
+import { WalletOrbit } from './WalletOrbit';
+import { Wordmark } from './Wordmark';
+
+const ARTWORK_SHAPE = { width: 1312, height: 1199 };
+
+interface VaultEntryPageProps {
+  /** The page of a device without a vault, in place of the unlock page. */
+  readonly welcome?: boolean;
+  readonly title?: string;
+  readonly children?: ReactNode;
+  readonly actions: ReactNode;
+}
+
+/** The frame of the page that a person sees first. */
+export function VaultEntryPage({ welcome = false, title, children, actions }: VaultEntryPageProps) {
+  const texts = useTexts();
+  const direction = languageDirection(currentLanguage());
+  const mode = useOnboardingMode(!welcome, direction === 'rtl').kind;
+  const wide = mode === 'pages' || mode === 'columns';
+  const keyboardVisible = useKeyboardVisible();
+  return (
+    <OnboardingLayout
+      direction={direction}
+      stack={!welcome}
+      hero={
+        <View style={[styles.hero, mode === 'phone' && styles.tall]}>
+          <Hero welcome={welcome} mode={mode} wide={wide} />
+        </View>
+      }
+      actions={
+        keyboardVisible ? (
+          actions
+        ) : (
+          <>
+            {actions}
+            <SupportLinks />
+          </>
+        )
+      }
+    >
+      {welcome && wide ? <Tagline large /> : null}
+      {children ? (
+        <>
+          {title ? (
+            <Text role="heading" style={texts.title}>
+              {title}
+            </Text>
+          ) : null}
+          {children}
+        </>
+      ) : null}
+    </OnboardingLayout>
+  );
+}
+
+interface HeroProps {
+  readonly welcome: boolean;
+  readonly mode: OnboardingMode['kind'];
+  readonly wide: boolean;
+}
+
+function Hero({ welcome, mode, wide }: HeroProps) {
+  const window = useWindowDimensions();
+  const { top, bottom } = useMobileInsets();
+  const sizes = entryPageSizes(mode, welcome, { width: window.width, height: window.height - top - bottom });
+  if (!welcome) {
+    return (
+      <>
+        <WalletOrbit size={sizes.emblem} />
+        {wide ? <Wordmark size={sizes.wordmark} /> : null}
+      </>
+    );
+  }
+  return (
+    <>
+      <View aria-hidden style={styles.artwork}>
+        <BrandArtwork
+          asset={welcomeArtwork}
+          width={sizes.artwork}
+          height={(sizes.artwork * ARTWORK_SHAPE.height) / ARTWORK_SHAPE.width}
+        />
+      </View>
+      <Wordmark size={sizes.wordmark} />
+      {wide ? null : <Tagline />}
+    </>
+  );
+}
+
+function Tagline({ large = false }: { readonly large?: boolean }) {
+  const texts = useTexts();
+  return (
+    <Text role="heading" style={large ? texts.largeTagline : texts.tagline}>
+      {tr('Your money stays yours.')}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { alignItems: 'center' },
+  tall: { flexGrow: 1, justifyContent: 'center' },
+  // Wider than a phone's side insets leave.
+  artwork: { alignItems: 'center', marginHorizontal: -space.xl },
+});
+
+const useTexts = createThemedStyles((colors) =>
+  StyleSheet.create({
+    title: { color: colors.ink, fontSize: 28, lineHeight: 34, fontWeight: '800', marginBottom: space.md },
+    tagline: {
+      color: colors.inkSoft,
+      fontSize: 13,
+      fontWeight: '700',
+      letterSpacing: 1.6,
+      textAlign: 'center',
+      textTransform: 'uppercase',
+      marginTop: space.sm,
+    },
+    largeTagline: { color: colors.ink, fontSize: 44, lineHeight: 50, fontWeight: '800' },
+  }),
+);

@@ -1,0 +1,66 @@
+import { expect, jest, test } from '@jest/globals';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { VaultGateScreen } from './VaultGateScreen';
+
+const gate = {
+  busy: false,
+  error: '',
+  onClearError: jest.fn(),
+  onCreate: jest.fn(),
+  onConfirmRecovery: jest.fn(),
+  onUnlock: jest.fn(),
+};
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+
+test('a new device leads through the setup, and the back button of the phone leads out again', async () => {
+  const leaveApp = jest.spyOn(BackHandler, 'exitApp');
+  await render(<VaultGateScreen {...gate} mode="missing" />);
+  await press('Create a new wallet');
+  await fireEvent.changeText(screen.getByLabelText('Wallet name'), 'Every day');
+  await press('Continue');
+  await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1,000');
+  expect(screen.getByText('Enter a valid starting balance in this currency.')).toBeTruthy();
+  await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1000');
+  await press('Continue');
+  expect(screen.getByRole('button', { name: 'Create my wallet' })).toBeDisabled();
+
+  await pressBack();
+  expect(screen.getByLabelText('Starting balance').props.value).toBe('1000');
+  await pressBack();
+  expect(screen.getByLabelText('Wallet name').props.value).toBe('Every day');
+  await pressBack();
+  expect(leaveApp).not.toHaveBeenCalled();
+  await pressBack();
+  expect(leaveApp).toHaveBeenCalledTimes(1);
+});
+
+test('the words of a new vault are confirmed by three of them', async () => {
+  const words = 'one two three four five six seven eight nine ten eleven twelve';
+  await render(<VaultGateScreen {...gate} mode="missing" recoveryPhrase={words} />);
+  await press('I saved it securely');
+  expect(gate.onConfirmRecovery).not.toHaveBeenCalled();
+  await fireEvent.changeText(screen.getByLabelText('Word 3'), ' THREE ');
+  await fireEvent.changeText(screen.getByLabelText('Word 7'), 'seven');
+  await fireEvent.changeText(screen.getByLabelText('Word 11'), 'eleven');
+  await press('I saved it securely');
+  expect(gate.onConfirmRecovery).toHaveBeenCalledTimes(1);
+});
+
+test('a vault opens with the passphrase as typed, or with the recovery phrase', async () => {
+  await render(
+    <VaultGateScreen {...gate} mode="locked" error="Could not unlock. Check the passphrase or recovery phrase." />,
+  );
+  expect(screen.getByRole('alert')).toBeTruthy();
+  await fireEvent.changeText(screen.getByLabelText('Vault passphrase'), ' with spaces ');
+  await press('Forgot passphrase?');
+  await fireEvent.changeText(screen.getByLabelText('Recovery phrase'), 'twelve\nwords');
+  await press('Unlock wallet');
+  await press('Use passphrase');
+  await press('Unlock wallet');
+  expect(gate.onUnlock.mock.calls).toEqual([
+    ['twelve\nwords', true],
+    [' with spaces ', false],
+  ]);
+});

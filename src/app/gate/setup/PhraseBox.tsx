@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { formatUiNumber } from '../../../localization/formatDates';
+import { text, tr } from '../../../localization/translate';
+import { copySecret } from '../../../platform/clipboard';
+import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
+import { Icon } from '../../../ui/icons/Icon';
+import { DirectionView } from '../../../ui/layout/DirectionView';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useStyles } from '../../../ui/settings/useStyles';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+const COPIED_MS = 4000;
+
+interface PhraseBoxProps {
+  readonly words: readonly string[];
+  readonly busy: boolean;
+}
+
+/** The numbered words, and a way to take them into a password manager. */
+export function PhraseBox({ words, busy }: PhraseBoxProps) {
+  const shared = useStyles();
+  const styles = useBoxStyles();
+  const { copied, error, copy } = useCopy(words.join(' '));
+  return (
+    <>
+      {/* Left to right in every language, like the words. */}
+      <DirectionView direction="ltr" style={styles.box}>
+        <View style={styles.header}>
+          <Text style={styles.count}>{tr('{count} words, in order', undefined, { count: words.length })}</Text>
+          <CopyButton copied={copied} disabled={busy} onPress={copy} />
+        </View>
+        <View role="list" style={styles.words}>
+          {words.map((word, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in the phrase twice, its place cannot
+            <View key={index} role="listitem" style={styles.card}>
+              <Text style={styles.number}>{formatUiNumber(index + 1)}</Text>
+              <Text selectable style={styles.word}>
+                {word}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </DirectionView>
+      {copied ? (
+        <Text role="status" style={shared.muted}>
+          {tr('Paste it into your password manager. The clipboard clears in {seconds} seconds.', undefined, {
+            seconds: SECRET_CLIPBOARD_SECONDS,
+          })}
+        </Text>
+      ) : null}
+      {error ? (
+        <Text role="alert" style={shared.warningText}>
+          {tr(error)}
+        </Text>
+      ) : null}
+    </>
+  );
+}
+
+function useCopy(phrase: string) {
+  const [copied, setCopied] = useState(false);
+  const [error, setError] = useState('');
+  useEffect(() => {
+    if (!copied) return undefined;
+    const timer = setTimeout(() => setCopied(false), COPIED_MS);
+    return () => clearTimeout(timer);
+  }, [copied]);
+  const copy = async () => {
+    setError('');
+    try {
+      await copySecret(phrase);
+      setCopied(true);
+    } catch (reason) {
+      const message = reason instanceof Error ? reason.message : '';
+      setError(message || text('Could not copy. Write the words down instead.'));
+    }
+  };
+  return { copied, error, copy };
+}
+
+interface CopyButtonProps {
+  readonly copied: boolean;
+  readonly disabled: boolean;
+  readonly onPress: () => void;
+}
+
+function CopyButton({ copied, disabled, onPress }: CopyButtonProps) {
+  const styles = useBoxStyles();
+  const colors = useThemeColors();
+  return (
+    <Pressable
+      role="button"
+      aria-label={copied ? tr('Phrase copied') : tr('Copy phrase')}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.copy, (pressed || disabled) && styles.dimmed]}
+    >
+      <Icon name={copied ? 'checkmark' : 'copy-outline'} size={18} color={colors.brand} />
+      <Text style={styles.copyText}>{copied ? tr('Copied') : tr('Copy')}</Text>
+    </Pressable>
+  );
+}
+
+const useBoxStyles = createThemedStyles((colors, outline) =>
+  StyleSheet.create({
+    box: {
+      padding: space.md,
+      borderRadius: 18,
+      backgroundColor: colors.surfaceMuted,
+      gap: space.sm,
+      marginVertical: space.sm,
+    },
+    header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
+    count: { flexShrink: 1, color: colors.ink, fontSize: 14, fontWeight: '700', paddingStart: space.xs },
+    copy: {
+      minHeight: layout.controlHeight,
+      paddingHorizontal: space.md,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+    },
+    dimmed: { opacity: 0.5 },
+    copyText: { color: colors.brand, fontSize: 15, fontWeight: '700' },
+    words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    card: {
+      // Two to a row, with a gap between them.
+      flexBasis: '40%',
+      flexGrow: 1,
+      minHeight: 44,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+      paddingHorizontal: space.md,
+      borderRadius: 12,
+      backgroundColor: colors.surface,
+      ...outline,
+    },
+    number: { minWidth: 20, color: colors.muted, fontSize: 13, fontVariant: ['tabular-nums'] },
+    word: { flexShrink: 1, color: colors.ink, fontSize: 17, fontWeight: '600' },
+  }),
+);

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { formatUiNumber } from '../../../localization/formatDates';
+import { tr } from '../../../localization/translate';
+import { space } from '../../../ui/layout/tokens';
+import { secretInputProps } from '../../../ui/settings/secretInputProps';
+import { useStyles } from '../../../ui/settings/useStyles';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { browserEnter } from '../browserEnter';
+import { Primary } from '../GateButtons';
+import { Label } from '../Label';
+import { Page } from '../Page';
+import { confirmPositions, isWord } from './confirmWords';
+import { PhraseBox } from './PhraseBox';
+
+interface RecoveryPhrasePageProps {
+  /** The words of the new vault, with single spaces between them. */
+  readonly recoveryPhrase: string;
+  readonly busy: boolean;
+  readonly failed: boolean;
+  readonly onConfirm: () => void;
+}
+
+/** Shows the second key of a new vault, once, and asks for three of its words. */
+export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: RecoveryPhrasePageProps) {
+  const styles = useStyles();
+  const words = recoveryPhrase.split(' ');
+  const positions = confirmPositions(words);
+  const [typed, setTyped] = useState<Readonly<Record<number, string>>>({});
+  const ready = !busy && positions.every((position) => isWord(typed[position], words[position]));
+  const confirm = () => {
+    if (ready) onConfirm();
+  };
+  return (
+    <Page
+      reach
+      symbol="shield-checkmark-outline"
+      title={tr('Save your recovery phrase')}
+      subtitle={tr(
+        'Write these {count} words down or save them in a password manager. They can unlock an imported backup if you forget your passphrase.',
+        undefined,
+        { count: words.length },
+      )}
+      actions={
+        <Primary
+          label={busy ? tr('Finishing setup…') : tr('I saved it securely')}
+          icon="shield-checkmark-outline"
+          loading={busy}
+          disabled={!ready && !busy}
+          onPress={confirm}
+        />
+      }
+    >
+      <PhraseBox words={words} busy={busy} />
+      <Text style={styles.warningText}>
+        {tr(
+          'Quonda cannot recover this phrase or your passphrase. Keep it offline or in a password manager, and never share it.',
+        )}
+      </Text>
+      <Label
+        text={tr('Confirm words {indices}', undefined, {
+          indices: positions.map((position) => formatUiNumber(position + 1)).join(', '),
+        })}
+      />
+      <View style={ownStyles.words}>
+        {positions.map((position) => (
+          <WordField
+            key={position}
+            number={position + 1}
+            value={typed[position] ?? ''}
+            onChangeText={(text) => setTyped((words) => ({ ...words, [position]: text }))}
+            onEnter={confirm}
+          />
+        ))}
+      </View>
+      {failed ? (
+        <Text role="alert" style={styles.warningText}>
+          {tr('Could not finish setup. Keep your saved recovery phrase and try again.')}
+        </Text>
+      ) : null}
+    </Page>
+  );
+}
+
+interface WordFieldProps {
+  readonly number: number;
+  readonly value: string;
+  readonly onChangeText: (text: string) => void;
+  readonly onEnter: () => void;
+}
+
+function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
+  const styles = useStyles();
+  const colors = useThemeColors();
+  const label = `${tr('Word')} ${formatUiNumber(number)}`;
+  return (
+    <TextInput
+      {...secretInputProps}
+      {...browserEnter(onEnter)}
+      aria-label={label}
+      placeholder={label}
+      placeholderTextColor={colors.muted}
+      value={value}
+      onChangeText={onChangeText}
+      style={[styles.input, styles.ltrInput, ownStyles.word]}
+    />
+  );
+}
+
+const ownStyles = StyleSheet.create({
+  // The words run left to right in every language, as they stand in the phrase.
+  words: { direction: 'ltr', flexDirection: 'row', gap: space.sm },
+  word: { flex: 1, minWidth: 0, paddingHorizontal: space.md },
+});

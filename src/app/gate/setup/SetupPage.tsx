@@ -1,0 +1,54 @@
+import { nameIssue } from '../../../ledger/names';
+import { setupWalletName } from '../../../ui/onboarding/setupWalletName';
+import type { CreateVaultInput } from '../../creation';
+import type { SetupStep } from '../gatePlaces';
+import { EverydayStep } from './EverydayStep';
+import { NameStep } from './NameStep';
+import { PassphraseStep } from './PassphraseStep';
+import { openingBalance } from './setupFields';
+import type { StepProps } from './stepProps';
+
+interface SetupPageProps extends StepProps {
+  readonly step: SetupStep;
+  readonly language: string;
+  readonly onLanguage: (code: string) => void;
+  /** The locale that the starting balance is typed in. */
+  readonly locale: string;
+  readonly onNext: () => void;
+  readonly onCreate: (input: CreateVaultInput) => void;
+}
+
+/** Three steps from nothing to a new vault. */
+export function SetupPage({ step, language, onLanguage, locale, onNext, onCreate, ...shared }: SetupPageProps) {
+  const { fields } = shared;
+  const walletName = setupWalletName(fields.walletName, language);
+  const validName = nameIssue(walletName, 'wallet') === undefined;
+  const balance = openingBalance(fields, locale);
+  const create = () => {
+    if (!validName || balance === undefined) return;
+    onCreate({
+      walletName: walletName.trim(),
+      baseCurrency: fields.currency,
+      locale,
+      language,
+      passphrase: fields.passphrase,
+      openingBalanceText: balance,
+    });
+  };
+  switch (step) {
+    case 0:
+      return <NameStep {...shared} walletName={walletName} valid={validName} onNext={onNext} />;
+    case 1:
+      return (
+        <EverydayStep
+          {...shared}
+          language={language}
+          onLanguage={onLanguage}
+          validBalance={balance !== undefined}
+          onNext={onNext}
+        />
+      );
+    case 2:
+      return <PassphraseStep {...shared} walletName={walletName} language={language} onCreate={create} />;
+  }
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { tr } from '../../../localization/translate';
+import { space } from '../../../ui/layout/tokens';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import type { PassphraseStrength } from '../../../vault/passphrase';
+
+const BEST_SCORE = 4;
+
+/** How long a new passphrase would resist, and what to do about it. */
+export function StrengthMeter({ strength }: { readonly strength: PassphraseStrength }) {
+  const styles = useStyles();
+  const { score, label, checks } = strength;
+  const title = tr('Passphrase strength');
+  return (
+    <View style={styles.meter}>
+      <View
+        role="progressbar"
+        aria-label={`${title}: ${label}`}
+        aria-valuemin={0}
+        aria-valuemax={BEST_SCORE}
+        aria-valuenow={score}
+        style={styles.track}
+      >
+        <View
+          style={[
+            styles.fill,
+            score >= 3 ? styles.good : styles.poor,
+            { width: `${Math.max(6, (score / BEST_SCORE) * 100)}%` },
+          ]}
+        />
+      </View>
+      <Text style={styles.label}>{`${title}: ${label}`}</Text>
+      <Text style={styles.help}>{checks[0] ?? tr('Ready to protect your wallet')}</Text>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    meter: { marginTop: space.lg, gap: space.xs },
+    track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: colors.surfaceContainerHigh },
+    fill: { height: 6, borderRadius: 3 },
+    good: { backgroundImage: 'linear-gradient(to right, #F28C28, #247A35)' },
+    poor: { backgroundImage: 'linear-gradient(to right, #D9DDD8, #F28C28)' },
+    label: { color: colors.ink, fontSize: 14, fontWeight: '600', marginTop: space.xs },
+    help: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+  }),
+);
