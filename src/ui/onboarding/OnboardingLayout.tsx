@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import {
   Keyboard,
   KeyboardAvoidingView,
+  Platform,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -66,7 +67,7 @@ export function OnboardingLayout({
   const actionBar = actions ? <ActionBar narrow={arrangement.narrow}>{actions}</ActionBar> : null;
 
   return (
-    <DirectionView direction={direction} style={styles.page} {...backGesture}>
+    <DirectionView role="main" direction={direction} style={styles.page} {...backGesture}>
       <KeyboardAvoidingView behavior="padding" style={[styles.content, panes && styles.panes, panes?.row]}>
         {panes ? (
           <View testID="onboarding-hero" style={[styles.heroPane, panes.hero]}>
@@ -165,7 +166,8 @@ function FormScroller({ arrangement, clearToolbar, centered, hero, footer, child
         {...reveal.scrollerProps}
         testID="onboarding-form-pane"
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // In a browser every scroll counts as a drag, also the one that brings a newly focused field into view.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.scrolled, { paddingTop }, !oneColumn && styles.middle]}
       >
