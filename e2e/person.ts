@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 
 /** What a person does, by the texts and labels that the pages show in English. */
 
@@ -8,30 +8,47 @@ export interface NewVault {
   readonly walletName?: string;
   readonly balance?: string;
   readonly passphrase?: string;
+  /** Called on every page of the way, before it is filled in. */
+  readonly look?: (page: Page) => Promise<void>;
 }
 
 /** Goes from the welcome page to the open wallet and gives the recovery phrase. */
 export async function createVault(page: Page, vault: NewVault = {}): Promise<string> {
-  await page.getByRole('button', { name: 'Create a new wallet' }).click();
-  await page.getByLabel('Wallet name').fill(vault.walletName ?? 'Everyday');
+  const { walletName = 'Everyday', balance = '100', passphrase = PASSPHRASE, look = async () => undefined } = vault;
+  const arrive = async (control: Locator) => {
+    await control.waitFor();
+    await look(page);
+  };
+  const welcome = page.getByRole('button', { name: 'Create a new wallet' });
+  await arrive(welcome);
+  await welcome.click();
+
+  await arrive(page.getByLabel('Wallet name'));
+  await page.getByLabel('Wallet name').fill(walletName);
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('Starting balance').fill(vault.balance ?? '100');
+
+  await arrive(page.getByLabel('Starting balance'));
+  await page.getByLabel('Starting balance').fill(balance);
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('Passphrase', { exact: true }).fill(vault.passphrase ?? PASSPHRASE);
-  await page.getByLabel('Confirm passphrase', { exact: true }).fill(vault.passphrase ?? PASSPHRASE);
+
+  await arrive(page.getByLabel('Confirm passphrase', { exact: true }));
+  await page.getByLabel('Passphrase', { exact: true }).fill(passphrase);
+  await page.getByLabel('Confirm passphrase', { exact: true }).fill(passphrase);
   await page.getByRole('button', { name: 'Create my wallet' }).click();
+
+  await arrive(page.getByText('Save your recovery phrase'));
   const words = await recoveryWords(page);
   for (const position of [3, 7, 11]) {
     await page.getByLabel(`Word ${position}`, { exact: true }).fill(words[position - 1] ?? '');
   }
   await page.getByRole('button', { name: 'I saved it securely' }).click();
-  await page.getByText('Activity', { exact: true }).waitFor();
+
+  await arrive(page.getByText('Activity', { exact: true }));
   return words.join(' ');
 }
 
 /** The words as the page shows them, each below its number. */
 async function recoveryWords(page: Page): Promise<string[]> {
-  await page.getByText('Save your recovery phrase').waitFor();
   const text = await page.locator('body').innerText();
   return Array.from(text.matchAll(/^\d+\n([a-z]+)$/gm), ([, word]) => word ?? '');
 }
