@@ -39,6 +39,9 @@ function installBrowser(): string | undefined {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const stdio: StdioOptions = ['ignore', 'ignore', 'inherit'];
   execFileSync('apt-get', ['update', '-qq'], { env, stdio });
-  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium'], { env, stdio });
+  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation'], {
+    env,
+    stdio,
+  });
   return installedBrowser();
 }
