@@ -1,0 +1,54 @@
+import { expect, jest, test } from '@jest/globals';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { TransactionInput } from '../../ledger/requests';
+import { testEntry, testWallet } from '../../ledger/testing/records';
+import { NewTransactionScreen } from './NewTransactionScreen';
+
+test('an expense is saved once, and stays as typed when it cannot be saved', async () => {
+  const told: unknown[] = [];
+  let fail = (_: Error): void => {};
+  const onSave = jest.fn((_: TransactionInput) => new Promise<void>((_resolve, reject) => (fail = reject)));
+  await render(
+    <NewTransactionScreen
+      state={testWallet()}
+      onSave={onSave}
+      onSavingChange={(saving) => told.push(saving)}
+      onClose={() => told.push('closed')}
+    />,
+  );
+  await fireEvent.changeText(screen.getByLabelText('Transaction amount'), '12.50');
+  await fireEvent.changeText(screen.getByLabelText('Transaction name'), 'Lunch');
+  await fireEvent.press(screen.getByTestId('entry-save'));
+  expect(screen.getByRole('alert')).toHaveTextContent('Choose a category.');
+  await fireEvent.press(screen.getByText('Eating out'));
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  const { onClick } = screen.getByTestId('entry-save').props;
+  await act(async () => {
+    onClick({});
+    onClick({}); // before the next draw
+  });
+  await fireEvent.press(screen.getByLabelText('Close'));
+  expect(onSave).toHaveBeenCalledTimes(1);
+  expect(onSave.mock.calls[0]?.[0]).toMatchObject({ amountText: '12.50', name: 'Lunch', category: 'Eating out' });
+
+  await act(async () => fail(new Error('The device is full.')));
+  expect(screen.getByRole('alert')).toHaveTextContent('The device is full.');
+  expect(screen.getByDisplayValue('Lunch')).toBeTruthy();
+  expect(told).toEqual([true, false]);
+});
+
+test('a planned income says so, and a balance correction asks for no category', async () => {
+  const props = { onSave: jest.fn(async () => {}), onSavingChange: jest.fn(), onClose: jest.fn() };
+  const planned = { initialDate: '2999-01-01', initialDraft: { kind: 'income' } } as const;
+  const { unmount } = await render(<NewTransactionScreen {...props} {...planned} state={testWallet()} />);
+  expect(screen.getByText('Planned')).toBeTruthy();
+  expect(screen.getByLabelText('Save planned entry')).toBeTruthy();
+  await unmount();
+
+  const correction = testEntry({ action: 'adjusted', category: 'Balance correction' });
+  const wallet = testWallet({}, { openingBalance: 5000, transactions: [correction] });
+  await render(<NewTransactionScreen {...props} initialTransaction={correction} state={wallet} />);
+  expect(screen.getByDisplayValue('37.50')).toBeTruthy();
+  expect(screen.queryByText('Category')).toBeNull();
+});

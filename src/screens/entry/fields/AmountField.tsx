@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { walletDigits } from '../../../ledger/wallet/precision';
+import { currencyMark } from '../../../localization/currencies';
+import { currentLanguage, inputDirectionStyle, isRtl } from '../../../localization/presentation';
+import { tr } from '../../../localization/translate';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { amountPlaceholder } from '../draft/amountPlaceholder';
+import { changeAmount } from '../draft/draftChanges';
+import type { EntryDraft } from '../draft/entryDraft';
+import type { EntryForm } from '../useEntryForm';
+import { enterSaves } from './enterSaves';
+
+/** Below this width, at the usual size of letters, currency and amount stand on two lines. */
+const ONE_LINE = 300;
+
+/** Keypads for amounts have no minus, and a balance can be below zero. */
+const BALANCE_KEYBOARD = Platform.select({ ios: 'numbers-and-punctuation', android: 'numeric' } as const);
+
+export function AmountField({ form }: { readonly form: EntryForm }) {
+  const { draft, context, saving, change } = form;
+  const colors = useThemeColors();
+  const styles = useAmountStyles();
+  const { usableWidth } = useContentLayout();
+  const { fontScale } = useWindowDimensions();
+  const stacked = Math.min(usableWidth, layout.formWidth) / fontScale < ONE_LINE;
+  const { symbol, code } = currencyMark(draft.currency, currentLanguage());
+  const [focused, setFocused] = useState(false);
+  return (
+    <View style={[styles.card, focused && Platform.OS === 'web' && styles.focused]}>
+      <Text style={styles.heading}>{question(draft)}</Text>
+      <View style={[styles.row, stacked && styles.stacked]}>
+        <Text style={[styles.currency, inputDirectionStyle()]}>{code ? `${symbol} ${code}` : symbol}</Text>
+        <TextInput
+          ref={form.register('amount')}
+          testID="entry-amount"
+          aria-label={tr('Transaction amount')}
+          autoFocus
+          autoComplete="off"
+          keyboardType={(draft.action === 'adjusted' && BALANCE_KEYBOARD) || 'decimal-pad'}
+          placeholder={amountPlaceholder(draft.currency, context.locale, walletDigits(context.wallet, draft.currency))}
+          placeholderTextColor={colors.muted}
+          value={draft.amountText}
+          onChangeText={(amount) => change(changeAmount(amount))}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          editable={!saving}
+          {...enterSaves(form.save)}
+          style={[styles.amount, stacked && styles.smallAmount, { textAlign: isRtl() ? 'right' : 'left' }, unframed]}
+        />
+      </View>
+    </View>
+  );
+}
+
+function question({ action, type }: EntryDraft): string {
+  if (action === 'adjusted') return tr('ENTER YOUR ACTUAL BALANCE ON THE SELECTED DATE');
+  if (action === 'moved') return tr('HOW MUCH DID YOU MOVE?');
+  return type === 'income' ? tr('HOW MUCH DID YOU RECEIVE?') : tr('HOW MUCH DID YOU SPEND?');
+}
+
+/** The browser's frame for the focused field goes around the whole card. Only an inline style can take it away here. */
+const unframed = { outlineWidth: 0 };
+
+const useAmountStyles = createThemedStyles((colors, outline) =>
+  StyleSheet.create({
+    card: {
+      paddingHorizontal: layout.cardInset,
+      paddingTop: space.lg,
+      paddingBottom: space.sm,
+      borderRadius: 17,
+      backgroundColor: colors.surface,
+      ...outline,
+    },
+    focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 3 },
+    heading: { color: colors.muted, fontSize: 12, fontWeight: '700', letterSpacing: 0.6 },
+    row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0, paddingTop: space.sm },
+    currency: { color: colors.muted, fontSize: 24, fontWeight: '600' },
+    amount: {
+      flex: 1,
+      minWidth: 0,
+      minHeight: 64,
+      color: colors.ink,
+      fontSize: 40,
+      fontWeight: '700',
+      fontVariant: ['tabular-nums'],
+      writingDirection: 'ltr',
+    },
+    smallAmount: { flex: 0, fontSize: 30 },
+  }),
+);

@@ -1,0 +1,73 @@
+import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { inputDirectionStyle } from '../../../localization/presentation';
+import { Icon } from '../../../ui/icons/Icon';
+import { layout, space } from '../../../ui/layout/tokens';
+import { webKeyDown } from '../../../ui/settings/webKeyDown';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface FormCheckboxProps {
+  readonly label: string;
+  readonly description?: string;
+  readonly checked: boolean;
+  readonly disabled?: boolean;
+  readonly onChange: (checked: boolean) => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+export function FormCheckbox({ label, description, checked, disabled = false, onChange, style }: FormCheckboxProps) {
+  const colors = useThemeColors();
+  const styles = useCheckboxStyles();
+  const toggle = () => onChange(!checked);
+  return (
+    <Pressable
+      role="checkbox"
+      aria-label={label}
+      accessibilityHint={description}
+      aria-checked={checked}
+      disabled={disabled}
+      onPress={toggle}
+      {...(Platform.OS === 'web' && !disabled && webKeyDown(toggledBySpace(toggle)))}
+      style={({ pressed }) => [styles.row, style, { opacity: disabled ? 0.5 : pressed ? 0.65 : 1 }]}
+    >
+      <View aria-hidden style={[styles.box, checked && styles.checked]}>
+        {checked ? <Icon name="checkmark" size={18} color={colors.white} /> : null}
+      </View>
+      <View style={styles.copy}>
+        <Text style={[styles.label, inputDirectionStyle()]}>{label}</Text>
+        {description ? <Text style={[styles.description, inputDirectionStyle()]}>{description}</Text> : null}
+      </View>
+    </Pressable>
+  );
+}
+
+/** The key that people know from checkboxes. By itself it presses buttons only. */
+function toggledBySpace(toggle: () => void): object {
+  return {
+    onKeyDownCapture: (event: KeyboardEvent) => {
+      if (event.key !== ' ') return;
+      event.preventDefault();
+      toggle();
+    },
+  };
+}
+
+const useCheckboxStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    row: { minHeight: layout.rowHeight, flexDirection: 'row', alignItems: 'center', gap: space.md },
+    box: {
+      width: 24,
+      height: 24,
+      borderRadius: 7,
+      borderWidth: 2,
+      borderColor: colors.muted,
+      backgroundColor: colors.surface,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
+    checked: { borderColor: colors.brand, backgroundColor: colors.actionFill },
+    copy: { flex: 1, gap: 2 },
+    label: { color: colors.ink, fontSize: 16, fontWeight: '600' },
+    description: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+  }),
+);

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { tr } from '../../../localization/translate';
+import { Icon } from '../../../ui/icons/Icon';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { countsAtOnce } from '../draft/draftMeaning';
+import type { EntryDraft } from '../draft/entryDraft';
+import type { EntryForm } from '../useEntryForm';
+import { FormCheckbox } from './FormCheckbox';
+
+/** Whether the money has moved already. What lies ahead has not. */
+export function PaidField({ form }: { readonly form: EntryForm }) {
+  const { draft, context, saving, change } = form;
+  const styles = usePaidStyles();
+  const { muted } = useThemeColors();
+  if (draft.date > context.today) {
+    return (
+      <View style={[styles.card, styles.planned]}>
+        <Icon name="time-outline" color={muted} />
+        <View style={styles.copy}>
+          <Text style={styles.title}>{tr('Planned')}</Text>
+          <Text style={styles.explanation}>{tr('Excluded from your balance until confirmed.')}</Text>
+        </View>
+      </View>
+    );
+  }
+  const paid = countsAtOnce(draft, context.today);
+  return (
+    <FormCheckbox
+      label={draft.type === 'income' ? tr('Already received') : tr('Already paid')}
+      description={consequence(draft, paid)}
+      checked={paid}
+      disabled={saving}
+      onChange={(postedChoice) => change({ postedChoice })}
+      style={styles.card}
+    />
+  );
+}
+
+function consequence({ action }: EntryDraft, paid: boolean): string {
+  if (!paid) return tr('Excluded from your balance until confirmed.');
+  return action === 'spent' ? tr('Included in your balance and spending.') : tr('Included in your balance.');
+}
+
+const usePaidStyles = createThemedStyles((colors, outline) =>
+  StyleSheet.create({
+    card: {
+      minHeight: 64,
+      paddingHorizontal: layout.cardInset,
+      paddingVertical: space.sm,
+      borderRadius: 14,
+      backgroundColor: colors.surface,
+      ...outline,
+    },
+    planned: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    copy: { flex: 1, gap: 2 },
+    title: { color: colors.ink, fontSize: 16, fontWeight: '600' },
+    explanation: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+  }),
+);
