@@ -65,6 +65,7 @@ test('colours at least 48 apart can be told apart', () => {
   expect(isColorDistinctFrom('#000000', ['#00002F'])).toBe(false);
   expect(isColorDistinctFrom('#000000', ['none'])).toBe(false);
   expect(mostDistinctColor(['#000001', '#000002'], ['none'])).toBe('#000001');
+  expect(mostDistinctColor(['#000621', '#000F1E'], ['#000000'])).toBe('#000621'); // equally far
 });
 
 test('a category may keep its own colour, a new one may not come near it', () => {

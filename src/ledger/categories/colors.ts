@@ -92,7 +92,9 @@ export function getCategoryColor(wallet: Pick<Wallet, 'categoryColors'>, _type: 
 export function colorDistance(first: string, second: string): number {
   const a = colorComponents(first);
   const b = colorComponents(second);
-  return a && b ? Math.hypot(a[0] - b[0], a[1] - b[1], a[2] - b[2]) : 0;
+  if (!a || !b) return 0;
+  // Not Math.hypot, which rounds equal distances differently and so decides ties by chance.
+  return Math.sqrt((a[0] - b[0]) ** 2 + (a[1] - b[1]) ** 2 + (a[2] - b[2]) ** 2);
 }
 
 export function isColorDistinctFrom(color: string, others: readonly string[]): boolean {
