@@ -65,6 +65,7 @@ test.each<[boolean, object]>([
   [false, { size: 0 }],
   [false, { id: 'a b' }],
   [false, { name: 'a\nb' }],
+  [false, { mimeType: ['image/png'] }],
 ])('a reference is valid: %s with %j', (valid, fields) => {
   expect(validReceiptRefs([{ ...ref, ...fields }])).toBe(valid);
 });

@@ -103,6 +103,7 @@ function validLabel({ id, name, mimeType }: StoredReceipt): boolean {
     /^[\w-]{1,128}$/.test(id) &&
     safeUnicodeText(name, 120) &&
     name.trim() !== '' &&
+    typeof mimeType === 'string' &&
     Object.hasOwn(SIGNATURES, mimeType)
   );
 }
