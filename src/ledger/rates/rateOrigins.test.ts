@@ -25,6 +25,13 @@ const quote: ReferenceQuote = {
   fromPerEuro: '1.25',
   toPerEuro: '1',
 };
+const firstVersion = {
+  ...quote,
+  version: 1,
+  calculation: 'eur-cross-12-significant-v1',
+  fromPerEuro: 1.25,
+  toPerEuro: 1,
+} as const;
 const monthly = { ...quote, provider: MONTHLY_RATE_PROVIDER, effectiveDate: '2025-03-01' } as const;
 const manual: RateOrigin = makeRateOrigin('USD', 'EUR', '0.9', 'manual', undefined, TEST_TIME);
 const foreign = { originalCurrency: 'USD', exchangeRate: 0.9, rateText: '0.9', exchangeRateSource: 'manual' } as const;
@@ -41,11 +48,8 @@ test.each<[boolean, string, object]>([
   [false, 'an unreadable time', { ...quote, retrievedAt: '2025-03-10Tea' }],
   [false, 'a currency without daily rates', { ...quote, from: 'SAR' }],
   [false, 'a list', [quote]],
-  [
-    true,
-    'a quote of the first version',
-    { ...quote, version: 1, calculation: 'eur-cross-12-significant-v1', fromPerEuro: 1.25, toPerEuro: 1 },
-  ],
+  [true, 'a quote of the first version', firstVersion],
+  [false, 'a quote of the first version with a text for a number', { ...firstVersion, fromPerEuro: '1.25' }],
 ])('a reference quote is valid: %s for %s', (valid, _, value) => {
   expect(validReferenceQuote(value)).toBe(valid);
 });

@@ -41,7 +41,8 @@ export function providerForPair(from: string, to: string): RateProvider {
 /** How quotes of the first version were worked out; new ones use `crossRateText`. */
 export function calculatedReferenceRate(fromPerEuro: number, toPerEuro: number): number {
   const rate = Number((toPerEuro / fromPerEuro).toPrecision(12));
-  if (![fromPerEuro, toPerEuro, rate].every((value) => value >= 0.000001 && value <= 1_000_000)) {
+  const inRange = (value: number) => Number.isFinite(value) && value >= 0.000001 && value <= 1_000_000;
+  if (![fromPerEuro, toPerEuro, rate].every(inRange)) {
     throw new Error('The rate source returned an invalid estimate. Enter your own rate.');
   }
   return rate;
