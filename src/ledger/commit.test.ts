@@ -41,10 +41,15 @@ test('a change that changes nothing saves nothing', async () => {
   expect(context.persist).not.toHaveBeenCalled();
 });
 
-test('another wallet can be made the active one', async () => {
+test.each([
+  ['wallet-b', 'Work'],
+  ['', 'House'],
+  ['wallet-c', 'House'], // there is none, so the changed one is shown
+])('after a change that activates "%s", %s is the active wallet', async (activeWalletId, name) => {
   const { state, context } = openRoot();
-  await commitWalletChange(context, (wallet) => ({ wallet, activeWalletId: 'wallet-b' }));
-  expect(state.active.settings.walletName).toBe('Work');
+  await commitWalletChange(context, (wallet) => ({ wallet: renamed(wallet, 'House'), activeWalletId }));
+  expect(state.active.settings.walletName).toBe(name);
+  expect(state.wallets).toContain(state.active);
 });
 
 test.each<[string, (wallet: Wallet, wallets: readonly Wallet[]) => { wallet: Wallet; wallets?: readonly Wallet[] }]>([

@@ -33,7 +33,7 @@ export function commitWalletChange(context: WalletCommitContext, updater: Wallet
     if (change.wallet === target && !change.wallets && !change.activeWalletId) return;
 
     const wallets = checkedWallets(previous, change);
-    const active = findWallet(wallets, change.activeWalletId ?? context.getActiveWalletId()) ?? change.wallet;
+    const active = activeWallet(wallets, change, context);
     await context.persist(active, wallets);
     context.assertCurrent(); // the vault may have been locked while it was written
     context.publish(active, wallets);
@@ -58,6 +58,12 @@ function checkedWallets(previous: readonly Wallet[], change: WalletChange): read
   wallets.forEach(assertWalletReportingRange);
   assertTransferIntegrity(wallets);
   return wallets;
+}
+
+/** Always a record of the new list: the one that the updater returned is not in its stored form. */
+function activeWallet(wallets: readonly Wallet[], change: WalletChange, context: WalletCommitContext): Wallet {
+  const wanted = findWallet(wallets, change.activeWalletId || context.getActiveWalletId());
+  return wanted ?? findWallet(wallets, change.wallet.settings.walletId) ?? change.wallet;
 }
 
 function findWallet(wallets: readonly Wallet[], id: string): Wallet | undefined {
