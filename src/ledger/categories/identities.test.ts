@@ -82,6 +82,13 @@ test.each<[readonly CategoryIdentity[], string]>([
   expect(() => assertCategoryIdentities(withIdentities(identities))).toThrow(message);
 });
 
+test('completing a wallet does not make a wrong list right', () => {
+  const completed = ensureCategoryIdentities(
+    withIdentities([...(wallet.settings.categoryIdentities ?? []), { ...good, id: 'cat-x' }]),
+  );
+  expect(() => assertCategoryIdentities(completed)).toThrow('The saved category list is invalid.');
+});
+
 test('an imported wallet is brought onto the categories of this one', () => {
   const theirs = testWallet(
     { walletId: 'wallet-b' },

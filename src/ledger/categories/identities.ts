@@ -22,6 +22,8 @@ const MAX_IDENTITIES = 30_000;
 
 /** Wallets whose identities and references are complete. They never change, so they stay so. */
 const complete = new WeakSet<Wallet>();
+/** Lists of identities that passed their check. */
+const validLists = new WeakSet<readonly CategoryIdentity[]>();
 const referencedEntries = new ListMemory<Transaction, readonly CategoryIdentity[]>();
 
 /** The id of the category, whether or not the wallet has met it. */
@@ -74,9 +76,9 @@ export function ensureCategoryIdentities(wallet: Wallet): Wallet {
 
 /** Judges identities that were stored or received. A wallet from before identities existed has none. */
 export function assertCategoryIdentities(wallet: Wallet): void {
-  const identities: unknown = wallet.settings.categoryIdentities;
-  if (identities === undefined || complete.has(wallet)) return;
-  if (!Array.isArray(identities) || identities.length > MAX_IDENTITIES || !identities.every(validIdentity)) {
+  const { categoryIdentities } = wallet.settings;
+  if (categoryIdentities === undefined) return;
+  if (!validIdentities(categoryIdentities)) {
     throw new Error('The saved category list is invalid. No changes were saved.');
   }
   ensureCategoryIdentities(wallet);
@@ -222,6 +224,13 @@ function referenceEntry(entry: Transaction, identities: IdentityList): Transacti
 
 function derivedId(wallet: Wallet, type: EntryType, name: string): string {
   return `cat-${textDigest(JSON.stringify([wallet.settings.walletId, type, name]))}`;
+}
+
+function validIdentities(value: unknown): boolean {
+  if (!Array.isArray(value) || value.length > MAX_IDENTITIES) return false;
+  if (!validLists.has(value) && !value.every(validIdentity)) return false;
+  validLists.add(value);
+  return true;
 }
 
 function validIdentity(value: unknown): boolean {
