@@ -2,12 +2,13 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'rea
 import { useBrowserFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
+import { useBackButton } from './useBackButton';
 
 interface BrowserDialogProps {
   readonly size: PanelSize;
   /** Draws no background. */
   readonly clear?: boolean;
-  /** Escape, a phone's back gesture or a press outside. The dialog stays until its owner takes it away. */
+  /** Escape, the back button or a press outside. The dialog stays until its owner takes it away. */
   readonly onRequestClose: () => void;
   readonly children: ReactNode;
 }
@@ -25,6 +26,7 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
     return () => node.close();
   }, []);
   useBrowserFocus(dialog, true);
+  useBackButton(onRequestClose);
 
   return (
     <dialog

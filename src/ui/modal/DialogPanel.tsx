@@ -28,7 +28,13 @@ export function DialogPanel({ size, clear = false, onPressOutside, children }: D
   const width = Math.min(widths[size], window.width);
   return (
     <View style={[styles.fill, narrow ? styles.atBottom : styles.centered]}>
-      <Pressable aria-hidden tabIndex={-1} onPress={onPressOutside} style={styles.outside} />
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        // A slip beside an editor must not cost what is typed in it.
+        onPress={size === 'page' ? undefined : onPressOutside}
+        style={styles.outside}
+      />
       <ContentWidthContext value={width}>
         <View style={[styles.panel, narrow && styles.bottomPanel, { width }, panelHeight(size, narrow)]}>
           {children}

@@ -7,6 +7,7 @@ import { BrowserDialog } from '../modal/BrowserDialog';
 import { useBrowserFocus } from '../modal/browserFocus';
 import type { PanelSize } from '../modal/DialogPanel';
 import { closeOnEscape } from '../modal/dialogKeys';
+import { useBackButton } from '../modal/useBackButton';
 import { PageHeader } from './PageHeader';
 
 interface PageStackViewProps {
@@ -75,12 +76,13 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
   const page = useRef<HTMLElement>(null);
   useBrowserFocus(page, onClose !== undefined);
   useBackGesture(onTop ? onClose : undefined);
+  useBackButton(onTop ? onClose : undefined);
   return (
     <section
       ref={page}
       inert={covered}
       tabIndex={-1}
-      style={{ ...cardStyle, visibility: covered ? 'hidden' : 'visible' }}
+      style={{ ...cardStyle, visibility: covered ? 'hidden' : 'inherit' }}
       {...(onClose && closeOnEscape(onClose))}
     >
       <View style={[styles.fill, options.contentStyle]}>

@@ -1,0 +1,37 @@
+const MARK = 'quonda';
+
+/** What the back button closes, the newest last. */
+const open: (() => void)[] = [];
+
+/**
+ * Until the returned function is called, the browser's back button asks to close this instead of leaving the app.
+ * What opened last is asked first, and may stay open.
+ */
+export function closeOnBack(close: () => void): () => void {
+  open.push(close);
+  holdPlace();
+  globalThis.addEventListener('popstate', goBack); // once, however often it is added
+  return () => {
+    open.splice(open.lastIndexOf(close), 1);
+  };
+}
+
+/** Going back needs an entry in the browser's history to go back from. It is never taken away, only used again. */
+function holdPlace(): void {
+  if (!holdsPlace()) history.pushState({ [MARK]: true }, '');
+}
+
+function holdsPlace(): boolean {
+  return history.state?.[MARK] === true;
+}
+
+function goBack(): void {
+  if (holdsPlace()) return; // that was the forward button
+  const close = open.at(-1);
+  if (close) {
+    holdPlace();
+    close();
+  } else {
+    history.back(); // the person wants to leave
+  }
+}
