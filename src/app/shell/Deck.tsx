@@ -25,6 +25,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const stacked = isDeckStacked(useContentLayout().usableWidth, fontScale);
   return (
     <View
+      role="navigation"
       style={[styles.overlay, { paddingBottom: Math.max(bottom, space.md) }]}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >

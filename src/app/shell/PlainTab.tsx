@@ -1,15 +1,25 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
 import { useStyles } from '../../ui/settings/useStyles';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 
-/** A tab's page: its title and what stands below. */
-export function PlainTab({ title, children }: { readonly title: string; readonly children?: ReactNode }) {
+interface PlainTabProps {
+  readonly title: string;
+  readonly subtitle?: string;
+  readonly children?: ReactNode;
+}
+
+/** A tab's page with little on it. */
+export function PlainTab({ title, subtitle, children }: PlainTabProps) {
   const styles = useStyles();
   useTabHeader({ title });
   return (
-    <ScrollView style={styles.safe} contentContainerStyle={styles.container}>
+    <ScrollView style={styles.safe} contentContainerStyle={[styles.container, plainStyles.belowTitle]}>
+      {subtitle ? <Text style={[styles.explanation, inputDirectionStyle()]}>{subtitle}</Text> : null}
       {children}
     </ScrollView>
   );
 }
+
+const plainStyles = StyleSheet.create({ belowTitle: { alignSelf: 'flex-start', paddingTop: 0 } });

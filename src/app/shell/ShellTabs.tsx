@@ -1,8 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Platform } from 'react-native';
 import type { Wallet } from '../../ledger/types';
+import { formatDate } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
+import { useToday } from '../../ui/dates/useToday';
 import { SettingsStack } from '../../ui/settings/SettingsStack';
 import { NativeTabRoot } from '../../ui/tabs/NativeTabRoot';
 import { DeckTabBar } from './DeckTabBar';
@@ -29,6 +31,7 @@ const DECK_POSITION = Platform.OS === 'web' ? 'top' : 'bottom';
 
 export function ShellTabs({ state, desktop, onDeckHeight, onAdd, onLock }: ShellTabsProps) {
   const { walletName, baseCurrency } = state.settings;
+  const today = useToday();
   return (
     <Tabs.Navigator
       initialRouteName="Wallet"
@@ -55,14 +58,14 @@ export function ShellTabs({ state, desktop, onDeckHeight, onAdd, onLock }: Shell
       <Tabs.Screen name="Insights" options={{ title: tr('Insights') }}>
         {() => (
           <NativeTabRoot>
-            <PlainTab title={tr('Insights')} />
+            <PlainTab title={tr('Insights')} subtitle={walletName} />
           </NativeTabRoot>
         )}
       </Tabs.Screen>
       <Tabs.Screen name="Calendar" options={{ title: tr('Calendar') }}>
         {() => (
           <NativeTabRoot>
-            <PlainTab title={tr('Calendar')} />
+            <PlainTab title={tr('Calendar')} subtitle={formatDate(today, { dateStyle: 'full' })} />
           </NativeTabRoot>
         )}
       </Tabs.Screen>

@@ -7,9 +7,9 @@ export function TabScene({ title, children }: { readonly title: string; readonly
   const { key } = useRoute();
   const shown = useNavigationState(({ routes, index }) => routes[index]?.key === key);
   if (Platform.OS !== 'web') return children;
-  const reach: ViewProps = { inert: !shown } as object;
+  const outOfReach = { inert: true, style: [styles.fill, { visibility: 'hidden' }] } as ViewProps;
   return (
-    <View role="main" {...reach} style={styles.fill}>
+    <View role="main" style={styles.fill} {...(!shown && outOfReach)}>
       <View role="tabpanel" aria-label={title} style={styles.fill}>
         {children}
       </View>
