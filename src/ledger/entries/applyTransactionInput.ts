@@ -29,7 +29,9 @@ export function applyTransactionInput(wallet: Wallet, input: TransactionInput, e
   const entry = prepareTransaction(reviewed.wallet, reviewed.input, editId);
   if (!entry) return reviewed.wallet;
   const saved = withEntry(reviewed.wallet, entry, input, editId);
-  return entry.action === 'moved' ? saved : withCategories(saved, entry, input.categoryColor);
+  if (entry.action === 'moved') return saved;
+  // A split entry keeps the category of its first share, which has a colour of its own.
+  return withCategories(saved, entry, entry.category === category ? input.categoryColor : undefined);
 }
 
 /** A reviewed saved rate is saved first; the entry then uses it. */

@@ -34,6 +34,11 @@ function transfer(vault: TestVault, fields: Partial<TransactionInput> = {}, from
   });
 }
 
+const splits = [
+  { category: 'Groceries', amountText: '10' },
+  { category: 'Treats', amountText: '2.50' },
+];
+
 const briefly = ({ action, type, category, amount, date, status }: Transaction) =>
   `${date} ${status} ${action} ${type} ${category} ${amount}`;
 const entries = (vault: TestVault, id: string) => vault.wallet(id).transactions;
@@ -142,10 +147,6 @@ test('fees and balance checks go on after their categories have taken other name
 
 test('a split entry is whole again after its categories merge', async () => {
   const vault = openVault();
-  const splits = [
-    { category: 'Groceries', amountText: '10' },
-    { category: 'Treats', amountText: '2.50' },
-  ];
   await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
   expect(entries(vault, EUR)[0]).toMatchObject({ category: 'Groceries', splits: [{ amount: 1000 }, { amount: 250 }] });
   await vault.commit((wallet) => {
@@ -163,14 +164,19 @@ test('a split entry is whole again after its categories merge', async () => {
 
 test('a split expense can turn out to be income', async () => {
   const vault = openVault();
-  const splits = [
-    { category: 'Groceries', amountText: '10' },
-    { category: 'Treats', amountText: '2.50' },
-  ];
   await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
   const [{ id }] = entries(vault, EUR) as [Transaction];
   await vault.commands().updateTransaction(id, testInput(vault.wallet(EUR), { type: 'income' }), false);
   expect(vault.wallet(EUR).categories.income.slice(-2)).toEqual(['Groceries', 'Treats']);
+});
+
+test('the colour of another category does not spill onto a split entry', async () => {
+  const vault = openVault();
+  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
+  const [{ id }] = entries(vault, EUR) as [Transaction];
+  const edit = testInput(vault.wallet(EUR), { category: 'Noodles', categoryColor: '#000000' });
+  await vault.commands().updateTransaction(id, edit, false);
+  expect(vault.wallet(EUR).categoryColors.expense).toMatchObject({ Groceries: '#C05BCB' });
 });
 
 test('a repeated expense starts its schedule, an edited one starts none', async () => {
