@@ -1,5 +1,5 @@
 /** Counts the entries ever added to a wallet, for the backup reminder after 25 new ones. Deleting lowers nothing. */
-import { ListMemory } from './listMemory';
+import { difference } from './listMemory';
 import type { Transaction, Wallet } from './types';
 
 const REMINDER_STEP = 25;
@@ -28,9 +28,7 @@ export function transactionBackupReminderDue(sequence: number, atLastBackup: num
 
 /** An id that some other entry already has is refused when the wallet is saved, so only the difference is compared. */
 function countNewEntries(previous: readonly Transaction[], next: readonly Transaction[]): number {
-  const earlier = new ListMemory<Transaction, true>();
-  earlier.keep(previous, true);
-  const { added, removed } = earlier.recall(next) ?? { added: next, removed: previous };
+  const { added, removed } = difference(previous, next);
   const ids = new Set(added.map(({ id }) => id));
   for (const { id } of removed) ids.delete(id);
   return ids.size;
