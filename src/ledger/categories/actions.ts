@@ -9,7 +9,7 @@ import { getCategoryColor, isColorDistinctFrom, normalizeHexColor, withEntry } f
 import { builtInWithout, ensureCategoryIdentities, remappedEntry, renameCategory } from './identities';
 import { categoryUsage, sharedCategoryNames, sharedCategoryUsage } from './sharedCategories';
 
-type PaintAction =
+type EditAction =
   | { readonly kind: 'add'; readonly name: string; readonly color: string }
   | { readonly kind: 'edit'; readonly id: string; readonly name: string; readonly color: string };
 
@@ -19,7 +19,7 @@ type IdentityAction =
   | { readonly kind: 'merge'; readonly id: string; readonly targetId: string };
 
 /** `shared` acts on the name in both lists, `basis` is the JSON text of the whole wallet as the screen saw it. */
-export type CategoryAction = (PaintAction | (IdentityAction & { readonly shared?: boolean })) & {
+export type CategoryAction = (EditAction | (IdentityAction & { readonly shared?: boolean })) & {
   readonly basis: string;
 };
 
@@ -29,7 +29,7 @@ export function applyCategoryAction(wallet: Wallet, action: CategoryAction): Wal
   switch (action.kind) {
     case 'add':
     case 'edit':
-      return applyPaintAction(complete, action);
+      return applyEditAction(complete, action);
     case 'rename':
     case 'remove':
     case 'merge':
@@ -38,7 +38,7 @@ export function applyCategoryAction(wallet: Wallet, action: CategoryAction): Wal
 }
 
 /** The name ends up in both lists with one colour that can be told from all others. */
-function applyPaintAction(wallet: Wallet, action: PaintAction): Wallet {
+function applyEditAction(wallet: Wallet, action: EditAction): Wallet {
   const name = requiredName(action.name, 'category');
   const color = normalizeHexColor(action.color);
   if (!color) throw new Error('Choose a category color.');
