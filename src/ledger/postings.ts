@@ -1,5 +1,6 @@
 /** The double-entry side of a wallet: its hidden accounts, exact rates as fractions, and postings that balance. */
 import { nextRecurringDate } from './dates';
+import { nextRevision } from './entries/entryFields';
 import { exactRateRatio, type RationalRate } from './rates/exactRates';
 import type { DateKey, EntryAction, EntryStatus, ExchangeRateSource, Minor, RecurringRule, Timestamp } from './types';
 
@@ -177,7 +178,7 @@ export function dueOccurrences(rule: RecurringRule, lastDate: DateKey): DateKey[
 export function advanceRecurringRule(rule: RecurringRule, lastProcessedDate: DateKey): RecurringRule {
   const { frequency, startDate = rule.nextDate, interval } = rule;
   const nextDate = nextRecurringDate(lastProcessedDate, frequency, startDate, interval);
-  return { ...rule, lastProcessedDate, nextDate, revision: (rule.revision ?? 1) + 1 };
+  return { ...rule, lastProcessedDate, nextDate, revision: nextRevision(rule) };
 }
 
 function baseSum(postings: readonly Posting[]): bigint {
