@@ -62,8 +62,9 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
   const inFlight = useRef(false);
   const [fields] = useState(() => new Map<EntryField, Focusable>());
 
+  const tell = (feedback: string) => setDraft((current) => ({ ...current, feedback }));
   const refuse = (problem: Problem) => {
-    change(() => ({ feedback: problem.message }));
+    tell(problem.message);
     if (problem.field) fields.get(problem.field)?.focus();
   };
   const report = (running: boolean) => {
@@ -72,7 +73,7 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
     onSavingChange(running);
   };
   const send = async (request: TransactionInput) => {
-    change(() => ({ feedback: '' }));
+    tell('');
     report(true);
     const problem = await problemOf(request, onSave);
     report(false);
