@@ -3,9 +3,9 @@ import { defineConfig } from 'vitest/config';
 /** Logic, in Node. Tests that need a real browser or the phone's drawing have runners of their own. */
 export default defineConfig({
   resolve: {
-    // Node has the browser's cryptography; the phone's needs a phone.
+    // Node can run what browsers run; the phone's files need a phone.
     alias: [
-      { find: /^(\..*\/platform\/(?:crypto|argon2|locale))$/, replacement: '$1.web' },
+      { find: /^(\..*\/platform\/(?:crypto|argon2|haptics|locale))$/, replacement: '$1.web' },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
       { find: /^(\..*\/platform)\/(biometrics|database|files|secureItems)$/, replacement: '$1/testing/$2' },
       { find: /^(\.|\..*\/platform)\/appState$/, replacement: '$1/testing/appState' },

@@ -36,7 +36,7 @@ function SettingsHome({ state, onLock }: SettingsRouteProps) {
           <Text style={[styles.muted, { textAlign }]}>{baseCurrency}</Text>
         </View>
       </View>
-      <Pressable role="button" onPress={onLock} style={styles.lock}>
+      <Pressable role="button" aria-label={tr('Lock now')} onPress={onLock} style={styles.lock}>
         <Icon name="lock-closed-outline" size={19} color={colors.brand} />
         <Text style={styles.lockText}>{tr('Lock now')}</Text>
       </Pressable>

@@ -33,7 +33,12 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
           <Text style={[styles.detail, { textAlign }]}>{`${currency}, ${tr('Private wallet')}`}</Text>
         </View>
         <TabList {...tabs} vertical />
-        <Pressable role="button" onPress={onAdd} style={({ pressed }) => [styles.add, pressed && styles.pressed]}>
+        <Pressable
+          role="button"
+          aria-label={tr('Add transaction')}
+          onPress={onAdd}
+          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+        >
           <Icon name="add" size={22} color={colors.white} />
           <Text style={styles.addLabel}>{tr('Add transaction')}</Text>
         </Pressable>

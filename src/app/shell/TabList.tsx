@@ -38,12 +38,14 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
       {state.routes.map((route, index) => {
         const selected = index === state.index;
         const icon = tabIcons[route.name as TabName];
+        const label = descriptors[route.key]?.options.title;
         const color = selected ? colors.primary : colors.muted;
         const keys = tabKeys({ index, count: state.routes.length, selected, mirrored: isRtl(), open });
         return (
           <Pressable
             key={route.key}
             role="tab"
+            aria-label={label}
             aria-selected={selected}
             onPress={() => open(index)}
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
@@ -61,7 +63,7 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
               color={color}
             />
             <Text numberOfLines={1} style={[vertical ? styles.rowLabel : styles.label, { color }]}>
-              {descriptors[route.key]?.options.title}
+              {label}
             </Text>
           </Pressable>
         );
