@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { makeRateOrigin } from '../../../ledger/rates/rateOrigins';
 import { saveRatePolicy } from '../../../ledger/rates/savedRates';
+import type { RatePolicyReview } from '../../../ledger/requests';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import { TestVault } from '../../../ledger/testing/TestVault';
 import type { Wallet } from '../../../ledger/types';
@@ -10,6 +11,7 @@ import {
   changeRate,
   changeWalletAmount,
   editConversion,
+  reviewRateReuse,
   switchConversion,
   takePreviousRate,
 } from './conversionChanges';
@@ -72,6 +74,27 @@ test('a saved rate is applied on the days that it covers, and a person can depar
 
   const other = await entry.change(editConversion(), changeRate('0.8')).save();
   expect(other.transactions[0]).toMatchObject({ amount: 1600, rateUse: { retrieval: 'entered', overridePolicy: {} } });
+});
+
+test('a rate confirmed for more than this entry is saved, and the entry uses it', async () => {
+  const entry = new TypedEntry(new TestVault(testWallet())).change(
+    ...taxi,
+    switchConversion('rate'),
+    changeRate('0.9'),
+  );
+  const review: RatePolicyReview = {
+    confirmed: true,
+    from: 'USD',
+    to: 'EUR',
+    origin: makeRateOrigin('USD', 'EUR', '0.9', 'manual'),
+    scope: 'month',
+    startsOn: '2025-03-31',
+    reviewEveryDays: 0,
+  };
+  expect(entry.change(reviewRateReuse(review), changeDate('2025-03-30')).draft.ratePolicyReview).toBeUndefined();
+  const { settings, transactions } = await entry.change(changeDate('2025-03-31'), reviewRateReuse(review)).save();
+  expect(settings.ratePolicies).toMatchObject([{ scope: 'month', endsOn: '2025-04-29' }]);
+  expect(transactions[0]?.rateUse).toMatchObject({ policyId: settings.ratePolicies?.[0]?.id });
 });
 
 test('a change of the date keeps a typed rate and drops an estimate of that date', () => {
