@@ -3,7 +3,7 @@ import { tr } from '../../localization/translate';
 import { deviceCurrency, deviceLocale } from '../../platform/locale';
 import { useAccessibilityAnnouncement } from '../../ui/onboarding/useAccessibilityAnnouncement';
 import type { CreateVaultInput } from '../creation';
-import { firstPlace, type GateMode, type GatePlace, placeBehind, type SetupStep } from './gatePlaces';
+import { firstPlace, type GateMode, type GatePlace, placeBehind } from './gatePlaces';
 import { RecoveryPhrasePage } from './setup/RecoveryPhrasePage';
 import { SetupPage } from './setup/SetupPage';
 import { newSetupFields, type SetupFields } from './setup/setupFields';
@@ -37,12 +37,13 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
   useAccessibilityAnnouncement(error && tr(error));
 
   const behind = placeBehind(place, mode);
+  const held = busy || gate.recoveryPhrase !== undefined;
   const goBack = () => {
-    if (busy || gate.recoveryPhrase || !behind) return;
+    if (held || !behind) return;
     onClearError();
     setPlace(behind);
   };
-  useSystemBack(busy || gate.recoveryPhrase || behind ? goBack : undefined);
+  useSystemBack(held || behind ? goBack : undefined);
 
   if (gate.recoveryPhrase) {
     return (
@@ -85,7 +86,7 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
           busy={busy}
           error={error}
           onBack={goBack}
-          onNext={() => setPlace({ page: 'setup', step: (place.step + 1) as SetupStep })}
+          onNext={() => setPlace({ page: 'setup', step: place.step === 0 ? 1 : 2 })}
           onCreate={gate.onCreate}
         />
       );

@@ -5,7 +5,7 @@ import { useThemeColors } from '../../ui/theme/appearance';
 export function Wordmark({ size }: { readonly size: number }) {
   const { brand, background } = useThemeColors();
   const letters = [styles.letters, { color: brand, fontSize: size, lineHeight: size * 1.2 }];
-  const leaf = size * 0.46;
+  const leaf = size * 0.5;
   return (
     <View role="img" aria-label="Quonda" style={styles.row}>
       <Text aria-hidden allowFontScaling={false} style={letters}>
@@ -19,6 +19,7 @@ export function Wordmark({ size }: { readonly size: number }) {
             height: size * 0.66,
             borderRadius: size * 0.33,
             marginTop: size * 0.16,
+            marginLeft: size * 0.03,
             backgroundColor: brand,
           },
         ]}
@@ -27,7 +28,7 @@ export function Wordmark({ size }: { readonly size: number }) {
           style={[
             styles.leaf,
             {
-              top: -leaf * 0.3,
+              top: -leaf * 0.2,
               width: leaf,
               height: leaf,
               borderTopRightRadius: leaf,
@@ -47,6 +48,6 @@ export function Wordmark({ size }: { readonly size: number }) {
 const styles = StyleSheet.create({
   row: { direction: 'ltr', flexDirection: 'row', alignItems: 'center', alignSelf: 'center' },
   letters: { fontWeight: '900', letterSpacing: -3 },
-  disc: { alignItems: 'center', overflow: 'hidden' },
+  disc: { alignItems: 'center' },
   leaf: { transform: [{ rotate: '45deg' }] },
 });
