@@ -1,0 +1,32 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { createVault } from './person.ts';
+import { test } from './test.ts';
+
+const amount = (page: Page) => page.getByLabel('Transaction amount');
+const addButton = (page: Page) => page.getByRole('button', { name: 'Add transaction' }).first();
+
+test('an editor closes with Escape and with the back button, and the focus is where it was', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await addButton(page).focus();
+    await page.keyboard.press('Enter');
+    await amount(page).fill('12.50');
+    await leave();
+    await amount(page).waitFor({ state: 'hidden' });
+    await expect.poll(() => addButton(page).evaluate((button) => button === document.activeElement)).toBe(true);
+  }
+});
+
+test('the arrow keys lead from tab to tab, and the next stop is the add button', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280 });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Wallet' }).focus();
+  await page.keyboard.press('ArrowUp');
+  await page.getByRole('tab', { name: 'Settings', selected: true }).waitFor();
+  await page.keyboard.press('Tab');
+  expect(await addButton(page).evaluate((button) => button === document.activeElement)).toBe(true);
+  await page.getByRole('button', { name: 'Lock now' }).click();
+  await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
+});
