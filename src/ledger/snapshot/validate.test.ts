@@ -47,6 +47,7 @@ test.each<[string, unknown, string]>([
   ['no time', { ...snapshot, savedAt: undefined }, damaged],
   ['a wallet of no shape', { ...snapshot, wallet: { settings: null }, wallets: undefined }, invalidWallet],
   ['an empty list', { ...snapshot, wallets: [] }, 'The backup has no wallets.'],
+  ['null for a list', { ...snapshot, wallets: null }, 'The backup has no wallets.'],
   ['no wallet in the list', { ...snapshot, wallets: [wallet, null] }, invalidWallet],
   [
     'the same wallet twice',

@@ -14,7 +14,6 @@ import type { RecurringRule, SnapshotPurpose, Transaction, VaultSnapshot, Wallet
 import { assertWalletPrecision, walletDigits } from '../wallet/precision';
 import { assertActiveWalletConsistency, assertTransferIntegrity } from './consistency';
 import { DistinctIds } from './distinctIds';
-import { snapshotWallets } from './snapshotWallets';
 import {
   receiptsFit,
   validBudgets,
@@ -42,7 +41,8 @@ const vaultScheduleIds = new DistinctIds<RecurringRule>();
  */
 export function validateSnapshot(value: unknown, purpose: SnapshotPurpose = 'data'): asserts value is VaultSnapshot {
   demand(hasEnvelope(value), text('The backup is incomplete or damaged.'));
-  const wallets = snapshotWallets(value);
+  // A file can hold null here: that is damage, not a vault of one wallet.
+  const wallets = value.wallets === undefined ? [value.wallet] : value.wallets;
   assertWalletCapacity(wallets);
   assertValidWallet(value.wallet, purpose);
   if (value.wallets) {
