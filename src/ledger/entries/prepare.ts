@@ -11,7 +11,7 @@ import type { TransactionInput } from '../requests';
 import type { DateKey, EntryAction, EntryStatus, EntryType, Transaction, TransactionSplit, Wallet } from '../types';
 import { walletDigits } from '../wallet/precision';
 import { entryCategoryType, nextRevision } from './entryFields';
-import { type PreparedMoney, prepareMoney } from './preparedMoney';
+import { type PreparedMoney, prepareMoney } from './prepareMoney';
 import { allocateSplits, canSplit, SPLIT_SCOPE_ISSUE } from './splits';
 
 /** The categories that the system names itself, by what happened. */

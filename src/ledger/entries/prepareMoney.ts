@@ -20,7 +20,7 @@ import type {
 import { walletDigits } from '../wallet/precision';
 import { type AmountConversion, amountConversion } from './amountConversion';
 
-export interface MoneyRequest {
+interface MoneyRequest {
   readonly wallet: Wallet;
   readonly input: TransactionInput;
   readonly existing: Transaction | undefined;
