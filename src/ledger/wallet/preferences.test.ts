@@ -7,6 +7,8 @@ test('preferences change how a wallet is shown and nothing else', () => {
   const { settings } = updateWalletPreferences(wallet, { walletName: '  Home ', hourStyle: 'h23' });
   expect(settings).toMatchObject({ walletName: 'Home', hourStyle: 'h23', baseCurrency: 'EUR' });
   expect(settings.updatedAt > wallet.settings.updatedAt).toBe(true);
+  const emptied = updateWalletPreferences(testWallet({ regionMode: 'device' }), { regionMode: undefined });
+  expect(emptied.settings).not.toHaveProperty('regionMode');
   const financial = { hourStyle: 'h12', baseCurrency: 'USD' } as WalletPreferences;
   expect(() => updateWalletPreferences(wallet, financial)).toThrow('Use the reviewed wallet action');
   expect(() => updateWalletPreferences(wallet, { walletName: undefined })).toThrow('Enter a wallet name.');

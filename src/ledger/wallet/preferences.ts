@@ -1,4 +1,5 @@
 import { tr } from '../../localization/translate';
+import { definedFields } from '../fields';
 import { requiredName } from '../names';
 import type { Wallet, WalletSettings } from '../types';
 
@@ -18,7 +19,10 @@ const PREFERENCES = [
 
 export type WalletPreferences = Partial<Pick<WalletSettings, (typeof PREFERENCES)[number]>>;
 
-/** Changes how a wallet is shown. Whatever touches money has a reviewed action of its own. */
+/**
+ * Changes how a wallet is shown; a preference without a value is taken away. Whatever touches money has a reviewed
+ * action of its own.
+ */
 export function updateWalletPreferences(wallet: Wallet, patch: WalletPreferences): Wallet {
   const allowed: readonly string[] = PREFERENCES;
   if (!Object.keys(patch).every((key) => allowed.includes(key))) {
@@ -27,7 +31,7 @@ export function updateWalletPreferences(wallet: Wallet, patch: WalletPreferences
   const named = 'walletName' in patch ? { walletName: requiredName(patch.walletName, 'wallet') } : {};
   return {
     ...wallet,
-    settings: { ...wallet.settings, ...patch, ...named, updatedAt: new Date().toISOString() },
+    settings: definedFields({ ...wallet.settings, ...patch, ...named, updatedAt: new Date().toISOString() }),
   };
 }
 
