@@ -59,6 +59,8 @@ test('a second tab waits until the first is closed', async ({ openDevice }) => {
   await second.goto('/');
   await second.getByText('Quonda is open in another tab').waitFor();
   await page.close();
+  // The browser takes a moment to give up the lock of a closed tab.
+  await second.waitForFunction(async () => (await navigator.locks.query()).held?.length === 0);
   await second.getByRole('button', { name: 'Try again' }).click();
   await unlock(second);
 });
