@@ -22,7 +22,7 @@ import { validTransactionSplits } from './splits';
 
 const MEMO_CODE_POINTS = 10_000;
 const TYPES: readonly unknown[] = ['income', 'expense'] satisfies EntryType[];
-const SOURCES: readonly unknown[] = ['base', 'manual', 'cached', 'online'] satisfies ExchangeRateSource[];
+export const RATE_SOURCES: readonly unknown[] = ['base', 'manual', 'cached', 'online'] satisfies ExchangeRateSource[];
 const STATUSES: readonly unknown[] = ['posted', 'pending_confirmation', 'projected'] satisfies EntryStatus[];
 const ACTIONS: readonly unknown[] = ['spent', 'received', 'moved', 'refunded', 'adjusted'] satisfies EntryAction[];
 
@@ -37,7 +37,7 @@ const RULES: readonly Rule[] = [
   ['created_at', (entry) => recordTimestamp(entry.createdAt)],
   ['updated_at', (entry) => recordTimestamp(entry.updatedAt)],
   ['rate_timestamp', (entry) => recordTimestamp(entry.exchangeRateTimestamp)],
-  ['rate_source', (entry) => SOURCES.includes(entry.exchangeRateSource)],
+  ['rate_source', (entry) => RATE_SOURCES.includes(entry.exchangeRateSource)],
   ['rate', (entry) => validRecordRate(entry.exchangeRate)],
   ['identity, title, category, memo or direction', validFinancialText],
   ['date', (entry) => isCalendarDate(entry.date)],
@@ -82,7 +82,7 @@ export function validFinancialText(record: Transaction | RecurringRule): boolean
     nameIssue(record.category, 'category') === undefined &&
     optionalRecordField(record.memo, (memo) => safeUnicodeText(memo, MEMO_CODE_POINTS, true)) &&
     TYPES.includes(record.type) &&
-    SOURCES.includes(record.exchangeRateSource) &&
+    RATE_SOURCES.includes(record.exchangeRateSource) &&
     recordTimestamp(record.exchangeRateTimestamp) &&
     optionalRecordField(record.revision, recordRevision)
   );

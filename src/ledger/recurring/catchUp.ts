@@ -5,12 +5,12 @@ import { VAULT_LIMITS } from '../limits';
 import { recurringRateNeedsReview } from '../rates/savedRates';
 import { advanceTransactionReminder } from '../reminderCounter';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
-import { occurrenceEntryId, occurrenceFields, settledOccurrences } from './occurrences';
+import { occurrenceEntryId, occurrenceFields, settledBy } from './occurrences';
 import { recurringAnchor } from './schedules';
 
 /** Records every occurrence that has come due and moves the schedules past it. */
 export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dateKey(new Date())): Wallet {
-  const settled = settledOccurrences(wallet.transactions, wallet.tombstones);
+  const isSettled = settledBy(wallet.transactions, wallet.tombstones);
   const due: { readonly rule: RecurringRule; readonly date: DateKey }[] = [];
   let steps = 0;
 
@@ -21,7 +21,7 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
       if (steps > VAULT_LIMITS.transactions) {
         throw new Error('Too many scheduled occurrences to update at once. Review the schedule dates and retry.');
       }
-      if (!settled(rule.id, nextDate)) {
+      if (!isSettled(rule.id, nextDate)) {
         if (wallet.transactions.length + due.length >= VAULT_LIMITS.transactions) {
           throw new Error('The transaction capacity has been reached. No scheduled entries were saved.');
         }

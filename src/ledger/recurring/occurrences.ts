@@ -59,8 +59,8 @@ const scheduledEntries = new ListSelection<Transaction>(
   ({ id, occurrenceKey: key }) => key !== undefined || id.startsWith('recurring-'),
 );
 
-/** Tells which due dates already have their entry, or had one that the person deleted. */
-export function settledOccurrences(entries: readonly Transaction[], tombstones: readonly Tombstone[]) {
+/** Tells whether a due date already has its entry, or had one that the person deleted. */
+export function settledBy(entries: readonly Transaction[], tombstones: readonly Tombstone[]) {
   const settled = new Set<string | undefined>();
   for (const { id, occurrenceKey: key } of scheduledEntries.of(entries)) settled.add(id).add(key);
   for (const { entityType, entityId } of tombstones) if (entityType === 'entry') settled.add(entityId);

@@ -1,7 +1,7 @@
 import { isCalendarDate, nextRecurringDate } from '../dates';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
-import { occurrenceFields, settledOccurrences } from './occurrences';
-import { deletedSchedules, recurringAnchor } from './schedules';
+import { occurrenceFields, settledBy } from './occurrences';
+import { deletedBy, recurringAnchor } from './schedules';
 
 /** The most due dates that one call steps through, over all schedules together. */
 export const MAX_PROJECTION_STEPS = 20_000;
@@ -16,13 +16,13 @@ export class ProjectionLimitError extends Error {
 /** The entries that the schedules will bring between two days, both included. They are never stored. */
 export function recurringProjections(wallet: Wallet, first: DateKey, last: DateKey): Transaction[] {
   if (!isCalendarDate(first) || !isCalendarDate(last) || first > last) return [];
-  const deleted = deletedSchedules(wallet.tombstones);
+  const isDeleted = deletedBy(wallet.tombstones);
   const rules = wallet.recurringEntries.filter(
-    (rule) => rule.active && isCalendarDate(rule.nextDate) && rule.nextDate <= last && !deleted(rule),
+    (rule) => rule.active && isCalendarDate(rule.nextDate) && rule.nextDate <= last && !isDeleted(rule),
   );
   if (rules.length === 0) return [];
 
-  const settled = settledOccurrences(wallet.transactions, wallet.tombstones);
+  const isSettled = settledBy(wallet.transactions, wallet.tombstones);
   const projections: Transaction[] = [];
   let steps = 0;
   for (const rule of rules) {
@@ -30,7 +30,7 @@ export function recurringProjections(wallet: Wallet, first: DateKey, last: DateK
     while (date <= last && (!rule.endDate || date <= rule.endDate)) {
       steps += 1;
       if (steps > MAX_PROJECTION_STEPS) throw new ProjectionLimitError();
-      if (date >= first && !settled(rule.id, date)) projections.push(projection(rule, date));
+      if (date >= first && !isSettled(rule.id, date)) projections.push(projection(rule, date));
       date = nextRecurringDate(date, rule.frequency, recurringAnchor(rule), rule.interval);
     }
   }

@@ -226,12 +226,12 @@ export function mergeRecurringRules(
     const held = merged.get(rule.id);
     if (!held || (rule.revision ?? 1) > (held.revision ?? 1)) merged.set(rule.id, rule);
   }
-  const deleted = deletedSchedules(tombstones);
-  return [...merged.values()].filter((rule) => !deleted(rule));
+  const isDeleted = deletedBy(tombstones);
+  return [...merged.values()].filter((rule) => !isDeleted(rule));
 }
 
-/** Tells which schedules were deleted, although a copy of them came back from another device. */
-export function deletedSchedules(tombstones: readonly Tombstone[]): (rule: RecurringRule) => boolean {
+/** Tells whether a schedule was deleted, although a copy of it came back from another device. */
+export function deletedBy(tombstones: readonly Tombstone[]): (rule: RecurringRule) => boolean {
   const revisions = new Map<string, number>();
   for (const { entityType, entityId, revision } of tombstones) {
     if (entityType === 'recurring_rule') revisions.set(entityId, Math.max(revision, revisions.get(entityId) ?? 0));

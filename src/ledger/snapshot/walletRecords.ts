@@ -3,7 +3,7 @@ import { isSupportedFiatCurrency } from '../../localization/currencies';
 import { isBudgetPeriod, validBudgetRollover } from '../budgets/rollover';
 import { isCalendarDate, validRecurringInterval } from '../dates';
 import { MAX_WALLET_RECEIPT_BASE64, receiptBase64Length } from '../entries/receipts';
-import { validFinancialText, validMoneyRecord, validRecordRate } from '../entries/validate';
+import { RATE_SOURCES, validFinancialText, validMoneyRecord, validRecordRate } from '../entries/validate';
 import { VAULT_LIMITS } from '../limits';
 import { everyRecord, ListMemory, ListTotals } from '../listMemory';
 import { nameIssue } from '../names';
@@ -22,7 +22,6 @@ import {
 import type {
   Budget,
   CachedRate,
-  ExchangeRateSource,
   PriceChange,
   RatePolicy,
   RecurringMode,
@@ -33,7 +32,6 @@ import type {
 } from '../types';
 import { DistinctIds } from './distinctIds';
 
-const SOURCES: readonly unknown[] = ['base', 'manual', 'cached', 'online'] satisfies ExchangeRateSource[];
 const MODES: readonly unknown[] = ['auto_post', 'remind_only'] satisfies RecurringMode[];
 const DELETED_TYPES: readonly unknown[] = ['entry', 'recurring_rule', 'account'] satisfies Tombstone['entityType'][];
 
@@ -98,7 +96,7 @@ function validPriceChanges(value: unknown, baseCurrency: string): boolean {
     isCalendarDate(change.effectiveDate) &&
     validMoneyRecord(change, baseCurrency) &&
     recordTimestamp(change.exchangeRateTimestamp) &&
-    SOURCES.includes(change.exchangeRateSource);
+    RATE_SOURCES.includes(change.exchangeRateSource);
   return value.every(passes) && new Set(value.map(({ effectiveDate }) => effectiveDate)).size === value.length;
 }
 
