@@ -241,8 +241,8 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   const principalMinor = decimalToMinor(fields.principalText, currency, 'reject', minorDigits);
   if (principalMinor <= 0) throw new Error('Enter an amount greater than zero.');
   const memo = optionalText(fields.memo, MEMO_CODE_POINTS);
-  const origin = originEntryId && wallet.transactions.find(({ id }) => id === originEntryId);
-  if (originEntryId && !debtEntryEligible({ direction, currency }, origin || undefined, true)) {
+  const origin = wallet.transactions.find(({ id }) => id === originEntryId);
+  if (originEntryId && !debtEntryEligible({ direction, currency }, origin, true)) {
     throw new Error('Choose a posted originating entry with the opposite money direction.');
   }
   return {

@@ -8,7 +8,7 @@
 import { mapRecords } from './mapRecords';
 
 /** What a list has gained and lost since an earlier version of it, and what was known about that version. */
-export interface ListChange<T, Known> {
+interface ListChange<T, Known> {
   readonly known: Known;
   /** Where the added records stand in the list. */
   readonly start: number;

@@ -141,7 +141,6 @@ function judgeWallet(wallet: Wallet, purpose: SnapshotPurpose): void {
 /** Enough of a wallet for the rules that follow to read it. */
 function hasWalletShape(wallet: Wallet): boolean {
   const { openingBalance, settings, categories, categoryColors, transactions, budgets, recurringEntries } = wallet;
-  const isMapLike = (value: unknown) => typeof value === 'object';
   return (
     Number.isSafeInteger(openingBalance) &&
     nameIssue(settings.walletName, 'wallet') === undefined &&
@@ -149,8 +148,8 @@ function hasWalletShape(wallet: Wallet): boolean {
     isLocale(settings.locale) &&
     Array.isArray(categories.income) &&
     Array.isArray(categories.expense) &&
-    isMapLike(categoryColors.income) &&
-    isMapLike(categoryColors.expense) &&
+    typeof categoryColors.income === 'object' &&
+    typeof categoryColors.expense === 'object' &&
     isListUpTo(transactions, VAULT_LIMITS.transactions) &&
     isListUpTo(budgets, VAULT_LIMITS.budgetsPerWallet) &&
     isListUpTo(recurringEntries, VAULT_LIMITS.rulesPerWallet)

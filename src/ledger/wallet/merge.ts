@@ -33,12 +33,13 @@ export function planWalletMerge(
   incoming: Wallet,
 ): { conflicts: readonly WalletMergeConflict[]; wallet: Wallet } {
   const merge = new WalletMerge(local, incoming);
-  return { wallet: merge.wallet(), conflicts: merge.conflicts };
+  const wallet = merge.build();
+  return { conflicts: merge.conflicts, wallet };
 }
 
 /** The merged wallet with every conflict decided. A choice made for another state of its record is refused. */
 export function resolveWalletMerge(local: Wallet, incoming: Wallet, choices: WalletMergeChoices): Wallet {
-  return new WalletMerge(local, incoming, choices).wallet();
+  return new WalletMerge(local, incoming, choices).build();
 }
 
 class WalletMerge {
@@ -65,7 +66,7 @@ class WalletMerge {
     }
   }
 
-  wallet(): Wallet {
+  build(): Wallet {
     const { local, incoming } = this;
     const byId = ({ id }: { readonly id: string }) => id;
     const byPlace = ({ period, category }: Budget) => `${period}:${category}`;
