@@ -1,5 +1,6 @@
 import { resolveLanguage } from '../localization/languages';
 import { preloadCatalog } from '../localization/loadCatalog';
+import { setLanguage } from '../localization/presentation';
 import { deviceLocale } from '../platform/locale';
 import { WebVaultAccessError } from '../vault/browser/tabLease';
 import {
@@ -30,6 +31,7 @@ export async function boot(root: Root): Promise<void> {
   const run = root.bootRun;
   const superseded = () => root.bootRun !== run;
   root.state.set({ startup: { phase: 'booting' } });
+  speakDeviceLanguage();
   try {
     await acquireTab();
     void readAppearance(root, superseded);
@@ -56,6 +58,13 @@ export async function boot(root: Root): Promise<void> {
     const issue = error instanceof WebVaultAccessError ? error.issue : undefined;
     root.state.set({ startup: { phase: 'unavailable', issue } });
   }
+}
+
+/** A start that fails has to say why before any stored choice can be read. */
+function speakDeviceLanguage(): void {
+  const language = resolveLanguage(deviceLocale());
+  setLanguage(language);
+  void preloadCatalog(language).catch(() => undefined);
 }
 
 /** Finishes a deletion or undoes a replacement that stopped half way. Answers the header of the vault that is there. */
