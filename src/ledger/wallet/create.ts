@@ -89,7 +89,7 @@ function normalizedSettings(stored: Partial<WalletSettings>): Partial<WalletSett
     numberStyle: stored.numberStyle ?? (stored.language === 'ar' ? 'auto' : 'latn'),
     builtInCategories: stored.builtInCategories ?? { income: [], expense: [] },
     cachedRates: stored.cachedRates ?? {},
-    cloud: normalizedCloud(stored.cloud),
+    cloud: normalizedCloud(stored.cloud ?? {}),
     transactionsAtLastBackup: stored.transactionsAtLastBackup ?? 0,
     transactionsAtLastReminder: stored.transactionsAtLastReminder ?? 0,
     walletId: stored.walletId ?? `wallet-${stored.createdAt ?? 'legacy'}`,
@@ -97,7 +97,7 @@ function normalizedSettings(stored: Partial<WalletSettings>): Partial<WalletSett
 }
 
 /** Earlier versions kept an Apple sign-in and the Google account's name here. */
-function normalizedCloud(stored: CloudSettings = {}): CloudSettings {
+function normalizedCloud(stored: CloudSettings): CloudSettings {
   const { apple: _, google, ...cloud } = stored as CloudSettings & { apple?: unknown };
   if (!google) return cloud;
   const {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { type Direction, supportedLanguage } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
@@ -72,7 +72,8 @@ function CurrencyPicker({
           />
         </View>
         <ScrollView
-          keyboardDismissMode="on-drag"
+          // In a browser, scrolling would take the focus out of the search field.
+          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.list, scrollInsets]}
         >

@@ -3,6 +3,7 @@ import { sha256 as sha256Now } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { isReceiptRef, MAX_RECEIPT_BYTES, validReceiptRefs } from '../../ledger/entries/receipts';
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES } from '../../ledger/limits';
+import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { InlineReceipt, ReceiptRef, StoredReceipt, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { base64ToBytes, bytesToBase64 } from '../../platform/base64';
 import { sha256 } from '../../platform/crypto';
@@ -101,7 +102,7 @@ export async function referenceReceipts(
 ): Promise<{ snapshot: VaultSnapshot; data: ReceiptData }> {
   const data = new Map<string, string>();
   const pace = createPacer();
-  for (const receipt of receiptsOf(walletsOf(snapshot))) {
+  for (const receipt of receiptsOf(snapshotWallets(snapshot))) {
     if (isReceiptRef(receipt)) continue;
     const ref = knownRefs.get(receipt) ?? (await createRef(receipt));
     knownRefs.set(receipt, ref);
@@ -119,7 +120,7 @@ export async function hydrateReceipts(
   damaged: ErrorFactory,
 ): Promise<VaultSnapshot> {
   const data = new Map<string, string>();
-  for (const { receipts } of walletsOf(snapshot).flatMap((wallet) => wallet.transactions)) {
+  for (const { receipts } of snapshotWallets(snapshot).flatMap((wallet) => wallet.transactions)) {
     if (!receipts?.length) continue;
     if (!validReceiptRefs(receipts)) throw damaged();
     for (const ref of receipts) {
@@ -146,7 +147,7 @@ export function walletWithReceiptData(wallet: Wallet, data: ReceiptData): Wallet
 
 /** Every reference in the snapshot, by the SHA-256 of its content. */
 export function receiptRefsOf(snapshot: VaultSnapshot): Map<string, ReceiptRef> {
-  return missingReceipts(walletsOf(snapshot));
+  return missingReceipts(snapshotWallets(snapshot));
 }
 
 /** The receipts whose bytes are not in the vault, by the SHA-256 of their content. */
@@ -191,10 +192,6 @@ async function createRef({ id, name, mimeType, data }: InlineReceipt): Promise<R
   } finally {
     bytes.fill(0);
   }
-}
-
-function walletsOf(snapshot: VaultSnapshot): readonly Wallet[] {
-  return snapshot.wallets ?? [snapshot.wallet];
 }
 
 function* receiptsOf(wallets: readonly Wallet[]): Generator<StoredReceipt> {
