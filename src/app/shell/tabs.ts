@@ -1,5 +1,3 @@
-import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
-
 /** The tabs in their order, with what one can be opened at. */
 export type TabRoutes = {
   Wallet: undefined;
@@ -8,7 +6,6 @@ export type TabRoutes = {
   Settings: { readonly destination?: string } | undefined;
 };
 export type TabName = keyof TabRoutes;
-export type TabNavigation = BottomTabNavigationProp<TabRoutes>;
 
 /** Symbol names: Apple's, plain and for the chosen tab, and the one that Android and browsers draw. */
 export const tabIcons = {

@@ -14,6 +14,7 @@ import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { layout, space } from '../layout/tokens';
 import { ModalWindow } from '../modal/ModalWindow';
+import { webKeyDown } from '../settings/webKeyDown';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { focusMenu, menuKeys } from './menuKeys';
@@ -59,7 +60,7 @@ export function DropDown({ anchor, actions, onChoose, onClose }: DropDownProps) 
           ]}
         >
           <ScrollView>
-            <View role="menu" onLayout={measure} style={styles.items} {...menuKeys}>
+            <View role="menu" onLayout={measure} style={styles.items} {...webKeyDown(menuKeys)}>
               {actions.map((action) => (
                 <MenuActionItem
                   key={action.id}
