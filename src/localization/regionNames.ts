@@ -1,5 +1,4 @@
 import { displayNames } from './formatters';
-import { loadCatalog } from './loadCatalog';
 import { REGION_NAMES } from './regionNameData';
 import { regionCode } from './regions';
 
@@ -7,10 +6,7 @@ import { regionCode } from './regions';
 export function regionName(locale: string, language: string): string {
   const region = regionCode(locale);
   if (!region) return '';
-  const name = REGION_NAMES[language]?.[region];
-  if (!name) return platformName(region, language);
-  const shown = loadCatalog(language).get(name);
-  return typeof shown === 'string' ? shown : name;
+  return REGION_NAMES[language]?.[region] ?? platformName(region, language);
 }
 
 function platformName(region: string, language: string): string {
