@@ -44,6 +44,18 @@ test('a moment shows its time by the chosen clock', () => {
   expect(formatUiTime(9)).toBe('09:00');
 });
 
+test('times are those of the place where the device is now', () => {
+  const moment = '2026-01-05T12:00:00Z';
+  for (const [place, time] of [
+    ['Europe/Paris', '13:00'],
+    ['Asia/Tokyo', '21:00'],
+  ] as const) {
+    process.env.TZ = place;
+    setNumberPresentation('en-GB', 'auto', 'h23');
+    expect([formatUiDate(moment, { timeStyle: 'short' }), formatUiTime(9)]).toEqual([time, '09:00']);
+  }
+});
+
 test('what is no date is refused', () => {
   for (const value of ['2026-13-45', 'yesterday']) expect(() => formatUiDate(value)).toThrow(RangeError);
 });

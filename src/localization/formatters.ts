@@ -37,7 +37,9 @@ export function numberFormatter(locale: string, options: Intl.NumberFormatOption
 
 /** Fails with a RangeError for a locale or options that the platform doesn't accept. */
 export function dateFormatter(locale: string, options: Intl.DateTimeFormatOptions = {}): Intl.DateTimeFormat {
-  return dates.get(formatterKey(locale, options), () => new Intl.DateTimeFormat(locale, options));
+  // A formatter stays in the time zone that it was built in, and people travel with the app open.
+  const zone = options.timeZone ?? new Date().getTimezoneOffset();
+  return dates.get(`${formatterKey(locale, options)}${zone}`, () => new Intl.DateTimeFormat(locale, options));
 }
 
 export function pluralRules(locale: string): PluralSelector {
