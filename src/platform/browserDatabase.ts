@@ -64,6 +64,24 @@ export async function transact<Name extends StoreName>(
   await done;
 }
 
+/** Values that one request reads. Chromium takes several times longer once an answer passes 64 KB. */
+const VALUES_PER_REQUEST = 32;
+
+/** The entries whose keys lie in the range, or all of them, in the order of their keys. */
+export async function readAll(
+  store: Pick<BrowserStore, 'getAllKeys' | 'getAll'>,
+  range?: IDBKeyRange,
+): Promise<[key: string, value: string][]> {
+  const keys = await store.getAllKeys(range);
+  const answers: Promise<string[]>[] = [];
+  for (let start = 0; start < keys.length; start += VALUES_PER_REQUEST) {
+    const last = Math.min(start + VALUES_PER_REQUEST, keys.length) - 1;
+    answers.push(store.getAll(IDBKeyRange.bound(keys[start], keys[last])));
+  }
+  const values = (await Promise.all(answers)).flat();
+  return keys.map((key, index) => [key, values[index] as string]);
+}
+
 /** All keys that begin with the prefix. */
 export function prefixRange(prefix: string): IDBKeyRange {
   const afterLast = String.fromCharCode(prefix.charCodeAt(prefix.length - 1) + 1);

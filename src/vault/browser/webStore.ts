@@ -3,6 +3,7 @@ import {
   type BrowserDatabase,
   type BrowserStore,
   prefixRange,
+  readAll,
   transact,
   WEB_STORE_NAME,
 } from '../../platform/browserDatabase';
@@ -58,14 +59,14 @@ export async function readWebSnapshot(
   dataKey: DataKey,
   header: VaultHeader,
 ): Promise<VaultSnapshot | undefined> {
+  const { sealedHead, sealedRecords } = await readEntries(database);
+  if (sealedHead === undefined) return undefined;
   const cipher = recordCipher(dataKey, header.vaultId);
   try {
-    const { sealedHead, opening } = await readEntries(database, cipher);
-    if (sealedHead === undefined) return undefined;
     const head = (await cipher.open(sealedHead, HEAD_PURPOSE)) as WebVaultHead;
     const records = new Map<string, object>();
-    const wallets: Wallet[] = [];
-    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, opening, records));
+    const wallets = [];
+    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher, records));
     const { active, multiple, ...snapshot } = head.snapshot;
     const wallet = wallets.find((candidate) => candidate.settings.walletId === active);
     if (!wallet) throw incomplete();
@@ -76,28 +77,17 @@ export async function readWebSnapshot(
   }
 }
 
-/** Records read at a time. They are opened while the browser fetches the next ones. */
-const READ_AHEAD = 1000;
-
-async function readEntries(database: BrowserDatabase, cipher: RecordCipher) {
-  const opening = new Map<string, Promise<unknown>>();
-  const open = (key: string, text: string | undefined) => {
-    const record = cipher.open(text, recordPurpose(key));
-    record.catch(() => undefined); // Only a record that the head lists may fail the reading.
-    opening.set(key, record);
-  };
+async function readEntries(database: BrowserDatabase) {
   try {
-    const { store, done } = database.transaction(WEB_STORE_NAME);
-    const sealedHead = await store.get(WEB_HEAD_KEY);
-    let range = prefixRange(WEB_RECORD_PREFIX);
-    for (let last: string | undefined = ''; last !== undefined; ) {
-      const [keys, values] = await Promise.all([store.getAllKeys(range, READ_AHEAD), store.getAll(range, READ_AHEAD)]);
-      for (const [index, key] of keys.entries()) open(key, values[index]);
-      last = keys[READ_AHEAD - 1];
-      if (last !== undefined) range = IDBKeyRange.bound(last, range.upper, true, true);
-    }
-    await done;
-    return { sealedHead, opening };
+    const transaction = database.transaction(WEB_STORE_NAME);
+    const { store } = transaction;
+    const reading = Promise.all([store.get(WEB_HEAD_KEY), readAll(store, prefixRange(WEB_RECORD_PREFIX))]);
+    reading.catch(() => undefined); // The transaction tells why.
+    await transaction.done.catch(() => {
+      throw transaction.error ?? new Error('Browser vault storage could not be opened.');
+    });
+    const [sealedHead, records] = await reading;
+    return { sealedHead, sealedRecords: new Map(records) };
   } finally {
     database.close();
   }
@@ -105,19 +95,21 @@ async function readEntries(database: BrowserDatabase, cipher: RecordCipher) {
 
 async function openWallet(
   { records: names, ...members }: HeadWallet,
-  opening: ReadonlyMap<string, Promise<unknown>>,
+  sealed: ReadonlyMap<string, string | undefined>,
+  cipher: RecordCipher,
   opened: Map<string, object>,
 ): Promise<Wallet> {
-  const openedRecord = async (key: string) => {
-    if (!opening.has(key)) throw incomplete();
-    const record = (await opening.get(key)) as object;
+  const openRecord = async (key: string) => {
+    const text = sealed.get(key);
+    if (typeof text !== 'string') throw incomplete();
+    const record = (await cipher.open(text, recordPurpose(key))) as object;
     opened.set(key, record);
     return record;
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
   for (const [list, letter] of RECORD_LISTS) {
     const prefix = keyPrefix(members, letter);
-    const listed = names[list]?.map((name) => openedRecord(prefix + name));
+    const listed = names[list]?.map((name) => openRecord(prefix + name));
     if (listed) lists[list] = await Promise.all(listed);
   }
   return { ...members, ...lists } as Wallet;
@@ -229,9 +221,7 @@ const keyPrefix = ({ settings }: Pick<Wallet, 'settings'>, letter: string) =>
 
 /** Every entry as it stands, but for an earlier journal. */
 async function journalOf(store: BrowserStore): Promise<string> {
-  const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()]);
-  const entries = keys.map((key, index): [string, string | undefined] => [key, values[index]]);
-  const records = entries.filter(([key]) => key !== WEB_ROLLBACK_KEY);
+  const records = (await readAll(store)).filter(([key]) => key !== WEB_ROLLBACK_KEY);
   if (!records.every(isTextPair)) throw new Error('Browser vault contains an invalid encrypted record.');
   return JSON.stringify({ version: 2, records });
 }
