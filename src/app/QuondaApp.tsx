@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { hideSplash } from '../platform/splash';
+import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { LaunchScreen } from '../ui/onboarding/LaunchScreen';
 import { useColorScheme } from '../ui/theme/appearance';
 import { boot } from './boot';
@@ -29,6 +30,7 @@ export function QuondaApp() {
 
 function Screen({ root }: { readonly root: Root }) {
   const { startup, vault, appLanguage, busy, error } = useStore(root.state);
+  usePresentationRevision(); // the texts of a language can arrive after the first draw
   const booting = startup.phase === 'booting';
   useEffect(() => {
     if (booting) return;

@@ -31,7 +31,7 @@ export async function boot(root: Root): Promise<void> {
   const run = root.bootRun;
   const superseded = () => root.bootRun !== run;
   root.state.set({ startup: { phase: 'booting' } });
-  speakDeviceLanguage();
+  setLanguage(deviceLocale()); // a start that fails has to say why before any stored choice can be read
   try {
     await acquireTab();
     void readAppearance(root, superseded);
@@ -60,13 +60,6 @@ export async function boot(root: Root): Promise<void> {
   }
 }
 
-/** A start that fails has to say why before any stored choice can be read. */
-function speakDeviceLanguage(): void {
-  const language = resolveLanguage(deviceLocale());
-  setLanguage(language);
-  void preloadCatalog(language).catch(() => undefined);
-}
-
 /** Finishes a deletion or undoes a replacement that stopped half way. Answers the header of the vault that is there. */
 async function recoverVault(): Promise<VaultHeader | undefined> {
   if (await loadPendingVaultDeletion()) await finishLocalDeletion();
@@ -87,10 +80,10 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
   return header;
 }
 
-/** The chosen app language, its texts loaded. Neither is worth stopping the start for. */
+/** The chosen app language, its texts loaded. A choice that can't be read is not worth stopping the start for. */
 async function readLanguage(): Promise<string | undefined> {
   const chosen = await loadLanguagePreference().catch(() => undefined);
-  await preloadCatalog(resolveLanguage(chosen ?? deviceLocale())).catch(() => undefined);
+  await preloadCatalog(resolveLanguage(chosen ?? deviceLocale()));
   return chosen;
 }
 

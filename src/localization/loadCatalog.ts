@@ -1,33 +1,35 @@
-import { ARABIC_CATALOG } from '../catalogs/ar';
 import { ENGLISH_CATALOG } from '../catalogs/en';
-import { SPANISH_CATALOG } from '../catalogs/es';
-import { FRENCH_CATALOG } from '../catalogs/fr';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
-import { BRAZILIAN_PORTUGUESE_CATALOG } from '../catalogs/pt-BR';
 
-const TRANSLATED = new Map<string, Messages>([
-  ['ar', ARABIC_CATALOG],
-  ['fr', FRENCH_CATALOG],
-  ['es', SPANISH_CATALOG],
-  ['pt-BR', BRAZILIAN_PORTUGUESE_CATALOG],
+/** Fetched when a language is first wanted, so that nobody waits for the texts of all others. */
+const TRANSLATIONS = new Map<string, () => Promise<Messages>>([
+  ['ar', async () => (await import('../catalogs/ar')).ARABIC_CATALOG],
+  ['fr', async () => (await import('../catalogs/fr')).FRENCH_CATALOG],
+  ['es', async () => (await import('../catalogs/es')).SPANISH_CATALOG],
+  ['pt-BR', async () => (await import('../catalogs/pt-BR')).BRAZILIAN_PORTUGUESE_CATALOG],
 ]);
-const loaded = new Map<Messages, MessageCatalog>();
+const english: MessageCatalog = new Map(Object.entries(ENGLISH_CATALOG));
+const loaded = new Map<string, MessageCatalog>();
+const listeners = new Set<() => void>();
 
-/** The catalogue of a language, by its exact code. A language without one reads the English. */
+/** The catalogue of a language, by its exact code. English stands in for one that is missing or not loaded yet. */
 export function loadCatalog(language: string): MessageCatalog {
-  const messages = TRANSLATED.get(language) ?? ENGLISH_CATALOG;
-  let catalog = loaded.get(messages);
-  if (!catalog) {
-    catalog = new Map(Object.entries(messages));
-    loaded.set(messages, catalog);
-  }
-  return catalog;
+  return loaded.get(language) ?? english;
 }
 
-/** Waits until a language can be shown. The catalogues are built in, so there is nothing to wait for. */
-export async function preloadCatalog(_language: string): Promise<void> {}
+/** Waits until a language can be shown. One that can't be fetched stays English until it is asked for again. */
+export async function preloadCatalog(language: string): Promise<void> {
+  if (loaded.has(language)) return;
+  const messages = await TRANSLATIONS.get(language)?.().catch(() => undefined);
+  if (!messages || loaded.has(language)) return; // the second of two callers
+  loaded.set(language, new Map(Object.entries(messages)));
+  for (const listener of listeners) listener();
+}
 
-/** Tells when a catalogue arrives later. None does. */
-export function onCatalogLoaded(_listener: () => void): () => void {
-  return () => {};
+/** Tells when a catalogue has arrived, so that texts on the screen are drawn anew. */
+export function onCatalogLoaded(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
 }

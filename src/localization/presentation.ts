@@ -1,5 +1,6 @@
 import { setPageLanguage } from '../platform/pageLanguage';
 import { type Direction, languageDigits, languageDirection, resolveLanguage } from './languages';
+import { preloadCatalog } from './loadCatalog';
 import { regionalFirstDay, regionCode } from './regions';
 
 /** "auto" takes the language's own digits. */
@@ -31,10 +32,11 @@ export function currentLanguage(): string {
   return language;
 }
 
-/** Takes any tag, and English for what the app can't be set to. */
+/** Takes any tag, and English for what the app can't be set to. Its texts follow when they are not loaded yet. */
 export function setLanguage(tag?: string): void {
   language = resolveLanguage(tag);
   setPageLanguage(language, languageDirection(language));
+  void preloadCatalog(language);
 }
 
 export function setNumberPresentation(

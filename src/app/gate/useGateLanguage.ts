@@ -14,7 +14,7 @@ export function useGateLanguage(preferred: string | undefined) {
   const wanted = useRef(language);
   const chooseLanguage = async (code: string) => {
     wanted.current = code;
-    await preloadCatalog(code).catch(() => undefined);
+    await preloadCatalog(code);
     if (wanted.current !== code) return; // a later choice was quicker
     setLanguage(code);
     setShown(code);
