@@ -2,7 +2,7 @@ import { fileExists } from '../platform/files';
 import { openVault } from './openVault';
 import type { VaultRepository } from './repositoryContract';
 import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
-import { closeSharedConnection, openVaultDatabase } from './sqlite/connection';
+import { closeSharedConnection, openVaultDatabase, unlockVaultDatabase } from './sqlite/connection';
 import {
   databaseFile,
   LIVE_DATABASE,
@@ -21,16 +21,17 @@ import { vaultWrites } from './writeQueue';
 
 const loadVaultSnapshot: VaultRepository['load'] = (dataKey, header) =>
   vaultWrites.enqueue(async () => {
-    openVault.open();
+    if (!(await vaultDatabaseExists())) return undefined; // To open it would create it.
     try {
-      const snapshot = await loadRelationalSnapshot(await openVaultDatabase(dataKey, header));
-      if (snapshot) return checkSnapshotTotals(snapshot);
+      const snapshot = await loadRelationalSnapshot(await unlockVaultDatabase(dataKey, header));
+      const checked = snapshot && checkSnapshotTotals(snapshot);
+      if (checked) openVault.open();
+      else await closeVault();
+      return checked;
     } catch (error) {
       await closeVault();
       throw error;
     }
-    await closeVault();
-    return undefined;
   });
 
 const saveVaultSnapshot: VaultRepository['save'] = async (dataKey, header, snapshot) => {

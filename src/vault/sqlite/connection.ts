@@ -10,9 +10,14 @@ import { prepareSchema } from './schema';
 /** The one connection that everybody shares while the vault is open. */
 let shared: SqlDatabase | undefined;
 
-/** The shared connection, opened on its first use after an unlock. Runs as part of a task of `vaultWrites`. */
-export async function openVaultDatabase(dataKey: DataKey, header: VaultHeader): Promise<SqlDatabase> {
+/** The shared connection of the open vault. Runs, as all here, as part of a task of `vaultWrites`. */
+export function openVaultDatabase(dataKey: DataKey, header: VaultHeader): Promise<SqlDatabase> {
   openVault.assert();
+  return unlockVaultDatabase(dataKey, header);
+}
+
+/** The same for an unlock or a replacement, which open the vault. */
+export async function unlockVaultDatabase(dataKey: DataKey, header: VaultHeader): Promise<SqlDatabase> {
   shared ??= await openConfiguredDatabase(
     () => openDatabase(LIVE_DATABASE),
     (connection) => configureDatabase(connection, dataKey, header),

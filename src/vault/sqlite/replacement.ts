@@ -6,7 +6,7 @@ import type { DataKey, VaultHeader } from '../keys';
 import { openVault } from '../openVault';
 import { checkSnapshotTotals, snapshotForStore } from '../snapshotChecks';
 import { vaultWrites } from '../writeQueue';
-import { closeSharedConnection, configureDatabase, openConfiguredDatabase, openVaultDatabase } from './connection';
+import { closeSharedConnection, configureDatabase, openConfiguredDatabase, unlockVaultDatabase } from './connection';
 import {
   LIVE_DATABASE,
   moveDatabaseFiles,
@@ -41,9 +41,9 @@ export async function replaceVaultDatabase(
     try {
       await moveDatabaseFiles(LIVE_DATABASE, ROLLBACK_DATABASE);
       await moveDatabaseFiles(STAGING_DATABASE, LIVE_DATABASE);
-      openVault.open();
-      const connection = await openVaultDatabase(dataKey, header);
+      const connection = await unlockVaultDatabase(dataKey, header);
       await verifyStagedSnapshot(connection, canonical, 'The replaced vault could not be verified.');
+      openVault.open();
     } catch (error) {
       await restoreRollbackCopy();
       throw error;

@@ -154,8 +154,8 @@ export function testRepository(repository: VaultRepository): void {
   test('a deleted vault is gone', async () => {
     expect(await repository.exists()).toBe(true);
     await repository.delete();
-    expect(await repository.exists()).toBe(false);
     expect(await repository.load(dataKey, header)).toBeUndefined();
+    expect(await repository.exists()).toBe(false);
   });
 }
 
