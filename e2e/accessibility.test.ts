@@ -22,9 +22,7 @@ test.for(['light', 'dark'] as const)(
 
 async function expectNoSeriousIssue(page: Page): Promise<void> {
   await page.evaluate(axe.source);
-  // A day's card shows "Thu 31 Dec" and is spoken as the whole date.
-  const rules = { 'label-content-name-mismatch': { enabled: false } };
-  const { violations } = await page.evaluate<AxeResults>(`axe.run({ rules: ${JSON.stringify(rules)} })`);
+  const { violations } = await page.evaluate<AxeResults>('axe.run()');
   const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
   expect(serious.map(({ id, nodes }) => `${id}: ${nodes.map((node) => node.html).join(' ')}`)).toEqual([]);
 }

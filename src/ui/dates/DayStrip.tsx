@@ -6,9 +6,11 @@ import {
   ScrollView,
   StyleSheet,
   useWindowDimensions,
+  View,
 } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { isRtl } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
 import { space } from '../layout/tokens';
 import { isReducedMotion } from '../motion/reducedMotion';
 import type { DayMark } from './DayMarks';
@@ -37,29 +39,31 @@ export function DayStrip({
   const [{ attach, measure, measureContent, keepFrame, select }] = useState(() => new StripScroll());
   useEffect(() => select(selectedDate), [select, selectedDate]);
   return (
-    <ScrollView
-      key={days[0]} // other days are a new strip: a browser reports no frame for a card that only moved
-      ref={attach}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      onLayout={measure}
-      onContentSizeChange={measureContent}
-      contentContainerStyle={styles.days}
-    >
-      {days.map((day) => (
-        <StripDay
-          key={day}
-          day={day}
-          selected={day === selectedDate}
-          today={day === today}
-          marks={marks.get(day) ?? noMarks}
-          fontScale={fontScale}
-          onFrame={keepFrame}
-          {...cell}
-        />
-      ))}
-    </ScrollView>
+    <View role={Platform.OS === 'web' ? 'radiogroup' : 'group'} aria-label={tr('Choose date')}>
+      <ScrollView
+        key={days[0]} // other days are a new strip: a browser reports no frame for a card that only moved
+        ref={attach}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onLayout={measure}
+        onContentSizeChange={measureContent}
+        contentContainerStyle={styles.days}
+      >
+        {days.map((day) => (
+          <StripDay
+            key={day}
+            day={day}
+            selected={day === selectedDate}
+            today={day === today}
+            marks={marks.get(day) ?? noMarks}
+            fontScale={fontScale}
+            onFrame={keepFrame}
+            {...cell}
+          />
+        ))}
+      </ScrollView>
+    </View>
   );
 }
 

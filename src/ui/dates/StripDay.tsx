@@ -1,11 +1,13 @@
 import { memo } from 'react';
-import { type LayoutRectangle, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type LayoutRectangle, Platform, Pressable, type PressableProps, StyleSheet, Text, View } from 'react-native';
+import { addCalendarDays } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { space } from '../layout/tokens';
-import { chosenProps } from '../settings/chosenProps';
+import { radioKeys } from '../settings/radioKeys';
+import { webKeyDown } from '../settings/webKeyDown';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { DayMarks } from './DayMarks';
 import type { DayProps } from './MonthDay';
@@ -24,9 +26,8 @@ export const StripDay = memo(function StripDay(props: StripDayProps) {
   const ink = selected && styles.selectedText;
   return (
     <Pressable
-      role="button"
       aria-label={formatDate(day, { year: 'numeric', month: 'long', day: 'numeric' })}
-      {...chosenProps(selected)}
+      {...(Platform.OS === 'web' ? radioProps(props) : { role: 'button', 'aria-selected': selected })}
       disabled={disabled}
       onPress={() => onChoose(day)}
       onLayout={(event) => onFrame(day, event.nativeEvent.layout)}
@@ -39,6 +40,14 @@ export const StripDay = memo(function StripDay(props: StripDayProps) {
     </Pressable>
   );
 });
+
+/** In a browser the strip is one stop of the Tab key, not sixty-one, and the arrow keys go from day to day. */
+function radioProps({ day, selected, onChoose }: StripDayProps): PressableProps {
+  const keys = radioKeys(selected, (step) => {
+    if (typeof step === 'number') onChoose(addCalendarDays(day, step));
+  });
+  return { role: 'radio', 'aria-checked': selected, ...webKeyDown(keys) };
+}
 
 function cardWidth(fontScale: number): number {
   return fontScale >= 1.4 ? WIDTH * Math.min(fontScale, 2) : WIDTH;
