@@ -69,9 +69,11 @@ export class FileTexts {
   }
 
   #readNamed(node: Node): void {
-    const text = literal(node.value?.expression ?? node.value ?? node.init ?? node.right);
-    if (hasWords(text) && !isSentence(text))
-      this.plain.push(...ownName(node).map((name) => ({ ...this.#found(text, node), name })));
+    for (const option of alternatives(node.value?.expression ?? node.value ?? node.init ?? node.right)) {
+      const text = literal(option);
+      if (hasWords(text) && !isSentence(text))
+        this.plain.push(...ownName(node).map((name) => ({ ...this.#found(text, option), name })));
+    }
   }
 
   #addText(text: string, node: Node): void {
@@ -165,5 +167,5 @@ function hasWords(text: string | undefined): text is string {
 
 /** Messages for people are sentences. Those for developers have no full stop. */
 function isSentence(text: string | undefined): boolean {
-  return text !== undefined && /^\p{Lu}[^\p{Lu}].*\s.*[.?!…]$/su.test(text);
+  return text !== undefined && /^(\p{Lu}[^\p{Lu}]|iCloud).*\s.*[.?!…]$/su.test(text);
 }

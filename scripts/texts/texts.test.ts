@@ -11,16 +11,25 @@ function Row({ title, hint = 'Tap to open' }) {
 }
 tr('Add ' + name);
 tr(error.message ?? 'Try again.');
+const row = { due: late ? 'Too late' : undefined, full: 'iCloud is full.' };
 `;
 
 test('every text that a file names is found, and what hides one is told', () => {
   const file = new FileTexts('Row.tsx', SOURCE);
-  expect([...file.texts.keys()]).toEqual(['Daily', 'Enter a name.', 'Wait a moment.', 'Paid', 'Try again.']);
+  expect([...file.texts.keys()]).toEqual([
+    'Daily',
+    'Enter a name.',
+    'Wait a moment.',
+    'Paid',
+    'Try again.',
+    'iCloud is full.',
+  ]);
   expect(file.marked).toEqual(expect.arrayContaining(['daily', 'LABELS', 'issue']));
   expect(file.plain.map(({ name, text }) => `${name}: ${text}`)).toEqual([
     'weekly: Every week',
     'hint: Tap to open',
     'aria-label: Open it',
+    'due: Too late',
   ]);
   expect(file.lookups.map(({ text, isGiven }) => [text, isGiven])).toEqual([
     ['title', true],
@@ -43,6 +52,7 @@ test.each([
   ['Open Quonda', 'Ouvrir', 'lost a name'],
   ['Google Drive', 'Google Disque', 'is a name and stays as it is'],
   ['{count} days', { other: '{count} jours' }, 'lacks the form "one"'],
+  ['{count} entries', '{count} opérations', 'needs plural forms'],
   [
     '{amount} for {count} days',
     { one: 'un jour', other: '{amount} {count}' },
@@ -56,6 +66,7 @@ test.each([
 test('a sound catalogue has no issues', () => {
   const catalog = {
     'HOW MUCH, {name}?': 'COMBIEN, {name} ?',
+    CATEGORY: 'الفئة', // without letter case
     '{count} weeks': { one: 'une semaine', other: '{count} semaines' },
     'recurrence.posted': { one: '{count} notée', other: '{count} notées' },
   };
