@@ -1,3 +1,4 @@
+import { ENGLISH_CATALOG } from '../../src/catalogs/en.ts';
 import type { Message, Messages, PluralCategory } from '../../src/catalogs/messageCatalog.ts';
 
 const KEPT_NAMES = ['Quonda', '.quonda', 'Mervex'];
@@ -13,7 +14,11 @@ export function catalogIssues(messages: Messages, categories: readonly PluralCat
 }
 
 function messageIssues(key: string, message: Message, categories: readonly PluralCategory[]): string[] {
-  if (typeof message === 'string') return textIssues(key, message, placeholders(key));
+  if (typeof message === 'string') {
+    return typeof ENGLISH_CATALOG[key] === 'object'
+      ? ['needs plural forms']
+      : textIssues(key, message, placeholders(key));
+  }
   const missing = categories.filter((category) => !message[category]);
   const expected = IDENTIFIER.test(key) ? ['{count}'] : placeholders(key);
   const issues = Object.values(message).flatMap((text) => {
@@ -34,7 +39,7 @@ function textIssues(key: string, text: string, expected: readonly string[]): str
     ],
     [key.startsWith(' ') !== text.startsWith(' ') || text !== text.trimEnd(), 'differs in its outer spaces'],
     [key.includes('…') && !text.includes('…'), 'lost its ellipsis'],
-    [isCapitals(key) && !isCapitals(text), 'is no longer in capitals'],
+    [isCapitals(key) && words(text) !== words(text).toUpperCase(), 'is no longer in capitals'],
     [KEPT_NAMES.some((name) => key.includes(name) && !text.includes(name)), 'lost a name'],
     [BRANDS.includes(key) && text !== key, 'is a name and stays as it is'],
   ];
@@ -45,7 +50,10 @@ function placeholders(text: string): string[] {
   return (text.match(/\{[a-z][a-z0-9_]*\}/gi) ?? []).sort();
 }
 
-function isCapitals(text: string): boolean {
-  const words = text.replace(/\{\w+\}/g, '');
-  return words === words.toUpperCase() && words !== words.toLowerCase();
+function isCapitals(key: string): boolean {
+  return words(key) === words(key).toUpperCase() && words(key) !== words(key).toLowerCase();
+}
+
+function words(text: string): string {
+  return text.replace(/\{\w+\}/g, '');
 }

@@ -37,6 +37,7 @@ export const ENGLISH_CATALOG: Messages = {
     one: '{place}: last backup {count} day ago',
     other: '{place}: last backup {count} days ago',
   },
+  '{count} planned': { one: '{count} planned', other: '{count} planned' }, // other languages tell them apart
   '{count} weeks left': { one: '{count} week left', other: '{count} weeks left' },
   '{count} days left': { one: '{count} day left', other: '{count} days left' },
   '{amount} a week for {count} weeks': {
