@@ -3,8 +3,8 @@ import {
   CURRENCY_MINOR_DIGITS,
   CURRENCY_PRECISION_VERSION,
   type CurrencyNames,
+  ENABLED_FIAT_CURRENCIES,
   FALLBACK_CURRENCY_NAMES,
-  FEATURED_FIAT_CURRENCIES,
   FIXED_CURRENCY_SYMBOLS,
 } from './currencyData';
 import { displayNames, numberFormatter } from './formatters';
@@ -23,7 +23,7 @@ export function isSupportedFiatCurrency(value: unknown): value is string {
 }
 
 export function isEnabledFiatCurrency(value: unknown): value is string {
-  return FEATURED_FIAT_CURRENCIES.includes(value as string);
+  return ENABLED_FIAT_CURRENCIES.includes(value as string);
 }
 
 export function currencyAvailability(code: string): 'historical' | 'enabled' | 'disabled' {
@@ -101,7 +101,7 @@ export function currencySymbol(code: string, locale: string): string {
 export function currencyMark(code: string, locale: string): { symbol: string; code?: string } {
   const symbol = currencySymbol(code, locale);
   if (symbol === code || ownSymbol(code, locale)) return { symbol };
-  const shared = FEATURED_FIAT_CURRENCIES.some((other) => other !== code && currencySymbol(other, locale) === symbol);
+  const shared = ENABLED_FIAT_CURRENCIES.some((other) => other !== code && currencySymbol(other, locale) === symbol);
   return shared ? { symbol, code } : { symbol };
 }
 

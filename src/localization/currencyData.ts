@@ -11,9 +11,12 @@ export const ISO_4217_FIAT_CURRENCIES: readonly string[] = (
   'UYU UZS VED VES VND VUV WST XAF XCD XCG XOF XPF YER ZAR ZMW ZWG'
 ).split(' ');
 
-/** The currencies that new wallets and entries can have, in the order of the picker. */
-export const FEATURED_FIAT_CURRENCIES: readonly string[] =
+/** The currencies that new wallets and entries can have. */
+export const ENABLED_FIAT_CURRENCIES: readonly string[] =
   'USD EUR GBP LBP CAD AUD CHF HKD SGD AED SAR QAR KWD BHD OMR INR PKR JPY KRW CNY BRL'.split(' ');
+
+/** What the currency picker offers, in its order. */
+export const FEATURED_FIAT_CURRENCIES = ENABLED_FIAT_CURRENCIES;
 
 const WITHOUT_DECIMALS = 'BIF CLP DJF GNF ISK JPY KMF KRW PYG RWF UGX VND VUV XAF XOF XPF'.split(' ');
 const WITH_THREE_DECIMALS = 'BHD IQD JOD KWD LYD OMR TND'.split(' ');
