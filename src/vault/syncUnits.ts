@@ -1,8 +1,8 @@
 import { snapshotWallets } from '../ledger/snapshot/snapshotWallets';
 import type { VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
 import { textDigest } from '../platform/digest';
+import { createPacer } from '../platform/pacer';
 import { exactJson } from './canonicalJson';
-import { createPacer } from './crypto/pacer';
 
 /**
  * Names one unit of synchronisation: "p" the profile, "w/WALLET" a wallet without its records, and

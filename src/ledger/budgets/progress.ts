@@ -1,5 +1,6 @@
 import { decimalToMinor, safeMoneyNumber } from '../../localization/money';
 import { text } from '../../localization/translate';
+import { createPacer } from '../../platform/pacer';
 import { expenseContribution } from '../balances';
 import { sharedCategoryNames } from '../categories/sharedCategories';
 import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
@@ -112,17 +113,14 @@ function assertWanted(signal: AbortSignal | undefined): void {
   if (signal?.aborted) throw new Error('Budget calculation cancelled.');
 }
 
+/** How long the interface may have to wait for its turn. */
 const SLICE_MS = 8;
 
-/** A pause comes at once, then whenever a slice of work has taken long enough for a dropped frame. */
-function pauses(signal: AbortSignal | undefined): () => Promise<void> | undefined {
-  let resumedAt = Number.NEGATIVE_INFINITY;
-  return () => {
-    if (Date.now() - resumedAt < SLICE_MS) return undefined;
-    return new Promise<void>((resume) => setTimeout(resume, 0)).then(() => {
-      assertWanted(signal);
-      resumedAt = Date.now();
-    });
+function pauses(signal: AbortSignal | undefined): () => Promise<void> {
+  const pace = createPacer(SLICE_MS);
+  return async () => {
+    await pace();
+    assertWanted(signal);
   };
 }
 
@@ -170,7 +168,7 @@ async function collectSpending(
   budgets: readonly Budget[],
   transactions: readonly Transaction[],
   today: DateKey,
-  pause: () => Promise<void> | undefined,
+  pause: () => Promise<void>,
 ): Promise<ReadonlyMap<string, CategorySpending>> {
   const spending = new Map(budgets.map(({ category }) => [category, new CategorySpending()]));
   for (const [index, entry] of transactions.entries()) {

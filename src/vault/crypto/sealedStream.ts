@@ -2,8 +2,8 @@ import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { CHUNK_BYTES, SEAL_BYTES } from '../../ledger/limits';
+import { createPacer } from '../../platform/pacer';
 import { type ChunkCipher, chunkCipher, sealingContext } from './chunks';
-import { createPacer } from './pacer';
 
 /** Every stream has a salt of its own, and with it a key of its own. */
 export const SALT_BYTES = 32;

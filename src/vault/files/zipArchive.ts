@@ -1,5 +1,5 @@
 import { Zip, ZipPassThrough } from 'fflate';
-import { createPacer } from '../crypto/pacer';
+import { createPacer } from '../../platform/pacer';
 import type { ErrorFactory } from '../crypto/sealedStream';
 
 export type ArchiveEntry = readonly [name: string, bytes: Uint8Array];

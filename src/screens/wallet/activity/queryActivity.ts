@@ -2,7 +2,7 @@ import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter }
 import { dateKey } from '../../../ledger/dates';
 import type { DateKey, EntryType, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
-import { createPacer } from '../../../vault/crypto/pacer';
+import { createPacer } from '../../../platform/pacer';
 import { activitySections, type Section } from './activitySections';
 import { keptDays } from './keptDays';
 
