@@ -15,7 +15,7 @@ export const ISO_4217_FIAT_CURRENCIES: readonly string[] = (
 export const ENABLED_FIAT_CURRENCIES: readonly string[] =
   'USD EUR GBP LBP CAD AUD CHF HKD SGD AED SAR QAR KWD BHD OMR INR PKR JPY KRW CNY BRL'.split(' ');
 
-/** What the currency picker offers, in its order. */
+/** What the currency picker offers, in its order. @alias */
 export const FEATURED_FIAT_CURRENCIES = ENABLED_FIAT_CURRENCIES;
 
 const WITHOUT_DECIMALS = 'BIF CLP DJF GNF ISK JPY KMF KRW PYG RWF UGX VND VUV XAF XOF XPF'.split(' ');
