@@ -17,7 +17,10 @@ export function loadCatalog(language: string): MessageCatalog {
   return loaded.get(language) ?? english;
 }
 
-/** Waits until a language can be shown. One that can't be fetched stays English until it is asked for again. */
+/**
+ * Waits until a language can be shown. Needed before a text is written in another language than the current one, such as
+ * a notification's. What can't be fetched stays English until it is asked for again.
+ */
 export async function preloadCatalog(language: string): Promise<void> {
   if (loaded.has(language)) return;
   const messages = await TRANSLATIONS.get(language)?.().catch(() => undefined);
