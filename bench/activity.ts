@@ -1,5 +1,6 @@
 import type { Transaction } from '../src/ledger/types';
-import { type ActivityQuery, queryActivity } from '../src/screens/wallet/activity/queryActivity';
+import type { ActivityQuery } from '../src/screens/wallet/activity/activityTypes';
+import { queryActivity } from '../src/screens/wallet/activity/queryActivity';
 import { BENCH_TODAY, benchWallet } from './ledgerWallet';
 import { median } from './median';
 import type { Measurement } from './run';

@@ -12,10 +12,11 @@ import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { ActivityEntry } from '../rows/ActivityEntry';
 import { useActivityEntries } from '../rows/useActivityEntries';
+import type { ActivityRow, ActivityRows } from './activityTypes';
 import { DayHeading } from './DayHeading';
 import { LoadMore } from './LoadMore';
 import { PlannedFold } from './PlannedFold';
-import { type ActivityRow, type ActivityRows, foldActivity } from './queryActivity';
+import { foldActivity } from './queryActivity';
 import type { Activity } from './useActivity';
 
 interface ActivityListProps {

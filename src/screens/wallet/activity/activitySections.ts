@@ -1,8 +1,8 @@
 import type { ActivityOrder } from '../../../ledger/activity';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
+import type { ActivityQuery, ActivityRow } from './activityTypes';
 import type { KeptDay } from './dayFilter';
-import type { ActivityQuery, ActivityRow } from './queryActivity';
 
 /** A heading with the entries below it. The row that folds planned days away has none of its own. */
 export interface Section {

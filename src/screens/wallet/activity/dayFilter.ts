@@ -3,7 +3,7 @@ import { entryAction, entryCategoryType, entryStatus, isPosted } from '../../../
 import { categoryAllocations } from '../../../ledger/entries/splits';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
-import type { ActivityQuery } from './queryActivity';
+import type { ActivityQuery } from './activityTypes';
 
 /** What a query keeps of one day. */
 export interface KeptDay {

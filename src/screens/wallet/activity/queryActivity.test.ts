@@ -2,7 +2,8 @@ import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { testEntry } from '../../../ledger/testing/records';
 import type { DateKey, Transaction } from '../../../ledger/types';
-import { type ActivityQuery, type ActivityRows, foldActivity, queryActivity } from './queryActivity';
+import type { ActivityQuery, ActivityRows } from './activityTypes';
+import { foldActivity, queryActivity } from './queryActivity';
 
 const today: DateKey = '2026-03-18'; // a Wednesday
 const ALL: ActivityQuery = {

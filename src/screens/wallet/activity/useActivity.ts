@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
-import { type ActivityQuery, type ActivityResult, queryActivity } from './queryActivity';
+import type { ActivityQuery, ActivityResult } from './activityTypes';
+import { queryActivity } from './queryActivity';
 
 export interface Activity {
   /** The last result. While the next one is worked out, it stays. */
