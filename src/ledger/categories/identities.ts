@@ -39,7 +39,7 @@ export function categoryReference(wallet: Wallet, type: EntryType, name: string)
  * it for good and could not be used for a new entry.
  */
 export function currentCategoryName(wallet: Wallet, type: EntryType, name: string): string {
-  const id = categoryReference(wallet, type, name);
+  const id = derivedId(wallet, type, name);
   return wallet.settings.categoryIdentities?.find((identity) => identity.id === id)?.name ?? name;
 }
 

@@ -143,6 +143,10 @@ test('fees and balance checks go on after their categories have taken other name
   ]);
   const typed = vault.commands().saveTransaction(testInput(vault.wallet(EUR), { category: 'Fees' }));
   await expect(typed).rejects.toThrow('Some category names or references conflict.');
+
+  await rename('expense', 'Bills', 'Fees'); // another category under the old name changes nothing
+  await vault.commands().saveTransaction(transfer(vault));
+  expect(entries(vault, EUR)[0]?.category).toBe('Charges');
 });
 
 test('a split entry is whole again after its categories merge', async () => {
