@@ -29,6 +29,9 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
     await fireEvent.press(screen.getByRole('tab', { name }));
     expect(screen.getByRole('tab', { name, selected: true })).toBeTruthy();
   }
+  await fireEvent(screen.getByRole('tab', { name: 'Wallet' }), 'longPress');
+  expect(screen.getByRole('tab', { name: 'Wallet', selected: true })).toBeTruthy();
+  await fireEvent.press(screen.getByRole('tab', { name: 'Settings' }));
   await fireEvent.press(screen.getByRole('button', { name: 'Lock now' }));
   expect(onLock).toHaveBeenCalledTimes(1);
 

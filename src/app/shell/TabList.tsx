@@ -48,7 +48,10 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
             aria-label={label}
             aria-selected={selected}
             onPress={() => open(index)}
-            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+            onLongPress={() => {
+              navigation.emit({ type: 'tabLongPress', target: route.key });
+              open(index); // releasing a long press is no press any more, and a slow thumb wants the tab as well
+            }}
             {...(Platform.OS === 'web' && webKeyDown(keys))}
             style={({ pressed }) => [
               styles.tab,
