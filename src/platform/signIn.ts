@@ -5,5 +5,9 @@ import { maybeCompleteAuthSession } from 'expo-web-browser';
  * and this one shows nothing of the app.
  */
 export function completeSignIn(): boolean {
-  return maybeCompleteAuthSession().type === 'success';
+  try {
+    return maybeCompleteAuthSession().type === 'success';
+  } catch {
+    return false; // A browser that refuses to store anything has never begun a sign-in.
+  }
 }
