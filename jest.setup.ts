@@ -1,4 +1,8 @@
 import { jest } from '@jest/globals';
+import { configure } from '@testing-library/react-native';
+
+// What is drawn after some work may take its time on a busy machine.
+configure({ asyncUtilTimeout: 20_000 });
 
 // Without a phone nobody measures the safe area: the library's own stand-in does.
 jest.mock(

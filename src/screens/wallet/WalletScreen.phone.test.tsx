@@ -41,7 +41,7 @@ test('shows the balance and the entries by day, plans behind their fold', async 
   const onOpenTransaction = jest.fn();
   await draw({ onOpenTransaction });
   expect(await screen.findByText('€37.50')).toBeTruthy();
-  expect(screen.getByText('Today')).toBeTruthy();
+  expect(await screen.findByText('Today')).toBeTruthy();
   expect(screen.getByText('Yesterday')).toBeTruthy();
   expect(screen.queryByText('Rent')).toBeNull();
 
