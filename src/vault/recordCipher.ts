@@ -1,3 +1,4 @@
+import { SEAL_BYTES } from '../ledger/limits';
 import { type ChunkCipher, chunkCipher, sealingContext } from './crypto/chunks';
 import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
 import { type DataKey, vaultSubkey } from './keys';
@@ -11,7 +12,7 @@ export interface RecordCipher {
 }
 
 /** The hex digits of an empty sealed text. */
-const SHORTEST_RECORD = 56;
+const SHORTEST_RECORD = 2 * SEAL_BYTES;
 
 export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   const recordKey = vaultSubkey(dataKey, scope, 'records');
@@ -27,14 +28,22 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   return {
     async seal(value, purpose) {
       const chunks = await cipher();
-      return dataKeyHex(await chunks.seal(jsonBytes(value), context(purpose)));
+      const plaintext = jsonBytes(value);
+      // The sealed text takes the place of the readable one, which saves time too: fresh memory costs more than sealing.
+      const output = new Uint8Array(plaintext.buffer, 0, plaintext.length + SEAL_BYTES);
+      return dataKeyHex(await chunks.seal(plaintext, context(purpose), output));
     },
     async open(text, purpose) {
       if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {
         throw new Error('The encrypted data envelope is malformed.');
       }
       const chunks = await cipher();
-      return JSON.parse(new TextDecoder().decode(await chunks.open(dataKeyFromHex(text), context(purpose))));
+      const plaintext = await chunks.open(dataKeyFromHex(text), context(purpose));
+      try {
+        return JSON.parse(new TextDecoder().decode(plaintext));
+      } finally {
+        plaintext.fill(0);
+      }
     },
     dispose() {
       disposed = true;
@@ -44,10 +53,13 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   };
 }
 
-/** A large text is encoded into memory that is mostly never touched: several times faster than `encode`. */
+/**
+ * In memory that has room for the seal. Most of it is never touched, which makes this several times faster than
+ * `encode` for a large text.
+ */
 function jsonBytes(value: unknown): Uint8Array {
   const text = JSON.stringify(value);
-  const bytes = new Uint8Array(text.length * 3);
+  const bytes = new Uint8Array(text.length * 3 + SEAL_BYTES);
   return bytes.subarray(0, new TextEncoder().encodeInto(text, bytes).written);
 }
 

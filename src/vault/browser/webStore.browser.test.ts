@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import type { VaultSnapshot } from '../../ledger/types';
 import { openBrowserDatabase, WEB_STORE_NAME } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
+import { openJson } from '../recordCipher';
 import {
   deleteWebSnapshot,
   readWebSnapshot,
@@ -74,6 +75,24 @@ describe('a stored vault', () => {
       await write(snapshot);
       expect(await read()).toEqual(snapshot);
     }
+  });
+
+  test('names its records in the head by their keys', async () => {
+    await write(vault({ budgets: undefined }));
+    const { wallet, wallets, ...members } = vault();
+    expect(await openJson(dataKey, header.vaultId, (await entries()).get(WEB_HEAD_KEY), 'head')).toEqual({
+      snapshot: { ...members, active: 'w1', multiple: true },
+      wallets: [
+        {
+          settings: wallet.settings,
+          records: {
+            transactions: [entryKey('b'), entryKey('a')],
+            recurringEntries: [`${WEB_RECORD_PREFIX}w1/r/rent`],
+            tombstones: [`${WEB_RECORD_PREFIX}w1/d/entry:old`],
+          },
+        },
+      ],
+    });
   });
 
   test('writes the head and the changed records alone', async () => {

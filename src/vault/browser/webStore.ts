@@ -40,7 +40,7 @@ interface WebVaultHead {
 }
 
 type HeadWallet = Omit<Wallet, RecordList> & {
-  /** The names of each list's records, in the list's order. Their full keys would make every save twice as long. */
+  /** The keys of each list's records, in the list's order. */
   readonly records: { readonly [List in RecordList]?: readonly string[] };
 };
 
@@ -94,7 +94,7 @@ async function readEntries(database: BrowserDatabase) {
 }
 
 async function openWallet(
-  { records: names, ...members }: HeadWallet,
+  { records: keys, ...members }: HeadWallet,
   sealed: ReadonlyMap<string, string | undefined>,
   cipher: RecordCipher,
   opened: Map<string, object>,
@@ -107,9 +107,8 @@ async function openWallet(
     return record;
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
-  for (const [list, letter] of RECORD_LISTS) {
-    const prefix = keyPrefix(members, letter);
-    const listed = names[list]?.map((name) => openRecord(prefix + name));
+  for (const [list] of RECORD_LISTS) {
+    const listed = keys[list]?.map(openRecord);
     if (listed) lists[list] = await Promise.all(listed);
   }
   return { ...members, ...lists } as Wallet;
@@ -204,20 +203,16 @@ function splitWallet(wallet: Wallet, records: Map<string, object>): HeadWallet {
   const { transactions, recurringEntries, budgets, tombstones, ...members } = wallet;
   const lists: Partial<Record<RecordList, readonly string[]>> = {};
   for (const [list, letter, nameOf] of RECORD_LISTS) {
-    const prefix = keyPrefix(wallet, letter);
+    const prefix = `${WEB_RECORD_PREFIX}${wallet.settings.walletId}/${letter}/`;
     lists[list] = wallet[list]?.map((record) => {
-      const name = nameOf(record as never);
-      const key = prefix + name;
+      const key = prefix + nameOf(record as never);
       if (records.has(key)) throw new Error('The vault has two records with the same id. No changes were saved.');
       records.set(key, record);
-      return name;
+      return key;
     });
   }
   return { ...members, records: lists };
 }
-
-const keyPrefix = ({ settings }: Pick<Wallet, 'settings'>, letter: string) =>
-  `${WEB_RECORD_PREFIX}${settings.walletId}/${letter}/`;
 
 /** Every entry as it stands, but for an earlier journal. */
 async function journalOf(store: BrowserStore): Promise<string> {
@@ -236,7 +231,7 @@ export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<vo
     await transact(database, WEB_STORE_NAME, 'Browser rollback was aborted.', async (store) => {
       const journal = await store.get(WEB_ROLLBACK_KEY);
       if (journal === undefined) return;
-      const { records } = JSON.parse(journal) as { readonly records?: unknown };
+      const records: unknown = JSON.parse(journal)?.records;
       if (!Array.isArray(records) || !records.every((pair) => isTextPair(pair) && pair[0] !== WEB_ROLLBACK_KEY)) {
         throw new Error('Browser rollback journal is invalid.');
       }
