@@ -64,6 +64,14 @@ export async function transact<Name extends StoreName>(
   await done;
 }
 
+/** Awaited, because a request that fails knows the reason before its transaction does. */
+export async function putAll(
+  store: BrowserStore,
+  entries: readonly (readonly [key: string, value: string])[],
+): Promise<void> {
+  await Promise.all(entries.map(([key, value]) => store.put(value, key)));
+}
+
 /** Values that one request reads. Chromium takes several times longer once an answer passes 64 KB. */
 const VALUES_PER_REQUEST = 32;
 

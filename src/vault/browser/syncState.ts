@@ -1,4 +1,4 @@
-import { openBrowserDatabase, prefixRange, transact, WEB_STORE_NAME } from '../../platform/browserDatabase';
+import { openBrowserDatabase, prefixRange, putAll, transact, WEB_STORE_NAME } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
 import { openVault } from '../openVault';
 import { openJson, recordCipher, sealJson } from '../recordCipher';
@@ -93,7 +93,7 @@ async function writeEntries(
   try {
     await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
       for (const key of removed) store.delete(key);
-      for (const [key, value] of entries) store.put(value, key);
+      await putAll(store, entries);
     });
   } finally {
     database.close();

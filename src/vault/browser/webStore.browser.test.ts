@@ -1,5 +1,5 @@
 import { assert, asyncProperty, constantFrom, nat } from 'fast-check';
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { VaultSnapshot } from '../../ledger/types';
 import { openBrowserDatabase, WEB_STORE_NAME } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
@@ -111,6 +111,18 @@ describe('a stored vault', () => {
     expect(await rewrittenBy(() => write(vault(), { into: other }))).toHaveLength(6);
     await expect(write(vault({ transactions: [entry('a'), 1n] }), { into: other })).rejects.toThrow();
     expect(await rewrittenBy(() => write(vault(), { into: other }))).toHaveLength(6);
+  });
+
+  test('tells why the browser refused an entry', async () => {
+    await write(vault());
+    const refusing = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(function (
+      this: IDBObjectStore,
+      ...put
+    ) {
+      return this.add(...put); // fails, since the entry is there
+    });
+    await expect(write(vault())).rejects.toMatchObject({ name: 'ConstraintError' });
+    refusing.mockRestore();
   });
 
   test.each([{ transactions: [entry('a'), entry('a')] }, { tombstones: [deletion('old'), deletion('old')] }])(

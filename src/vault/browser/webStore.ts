@@ -3,6 +3,7 @@ import {
   type BrowserDatabase,
   type BrowserStore,
   prefixRange,
+  putAll,
   readAll,
   transact,
   WEB_STORE_NAME,
@@ -139,7 +140,7 @@ export async function writeWebSnapshot(
       }
       const keys = previous?.keys() ?? (await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX)));
       for (const key of keys) if (!records.has(key)) store.delete(key);
-      for (const [key, value] of sealed) store.put(value, key);
+      await putAll(store, sealed);
     });
     stored = { vaultId: header.vaultId, records };
   } finally {
@@ -236,7 +237,7 @@ export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<vo
         throw new Error('Browser rollback journal is invalid.');
       }
       store.clear();
-      for (const [key, value] of records) store.put(value, key);
+      await putAll(store, records);
     });
   } finally {
     database.close();
