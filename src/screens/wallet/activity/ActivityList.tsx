@@ -1,10 +1,12 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, VirtualizedList, type VirtualizedListInstance } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { useMobileInsets } from '../../../ui/layout/insets';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useLatest } from '../../../ui/layout/useLatest';
+import { LongList } from '../../../ui/lists/LongList';
+import type { Scroller } from '../../../ui/lists/longListProps';
 import { MotionItem } from '../../../ui/motion/MotionItem';
 import { useTabClearance } from '../../../ui/settings/tabClearance';
 import { useInsetScrollToTop } from '../../../ui/tabs/useInsetScrollToTop';
@@ -56,7 +58,7 @@ export function ActivityList({
   const [limit, setLimit] = useState(PAGE);
   const { top } = useMobileInsets();
   const paddingBottom = useTabClearance();
-  const list = useRef<VirtualizedListInstance>(null);
+  const list = useRef<Scroller>(null);
   useInsetScrollToTop(list);
   const latestOpen = useLatest(onOpenTransaction);
   const open = (entry: Transaction) => latestOpen.current?.(entry); // the same for all time, or every row would draw again
@@ -89,23 +91,15 @@ export function ActivityList({
   };
 
   return (
-    <VirtualizedList
+    <LongList
       ref={list}
-      data={rows}
-      getItemCount={({ rowCount }: ActivityRows) => Math.min(limit, rowCount)}
-      getItem={({ getRow }: ActivityRows, index) => getRow(index)}
-      keyExtractor={({ key }: ActivityRow) => key}
-      renderItem={({ item }: { item: ActivityRow }) => drawRow(item)}
-      ListHeaderComponent={header}
-      ListEmptyComponent={result ? empty : loading ? Loading : undefined}
-      ListFooterComponent={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
+      rows={rows}
+      limit={limit}
+      drawRow={drawRow}
+      header={header}
+      empty={result ? empty : loading ? <Loading /> : undefined}
+      footer={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
       onEndReached={() => !loading && limit < rows.rowCount && showMore()}
-      onEndReachedThreshold={0.6}
-      initialNumToRender={12}
-      maxToRenderPerBatch={12}
-      windowSize={7}
-      scrollEventThrottle={32}
-      keyboardShouldPersistTaps="handled"
       style={styles.list}
       contentContainerStyle={[
         styles.content,
