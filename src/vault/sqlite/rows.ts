@@ -230,12 +230,9 @@ export function selectRows<Row>(
   return connection.all(`SELECT ${columnList(table)} FROM ${table.name} ${rest}`, params);
 }
 
-/** Rows that one statement takes at most, so that no text grows without bounds. */
-const BATCH = 1000;
-
 /**
- * Inserts rows as one JSON text for each thousand: a phone pays for every call, hardly for every row. `onConflict`
- * says what becomes of a row that is already there.
+ * Inserts many rows with each statement, as one JSON text: a phone pays for every call, hardly for every row.
+ * `onConflict` says what becomes of a row that is already there.
  */
 export async function insertRows<Row extends object>(
   connection: SqlDatabase,
@@ -248,10 +245,23 @@ export async function insertRows<Row extends object>(
   const values = fields.map((_, index) => `value ->> ${index}`).join(', ');
   // SQLite needs the "WHERE true" to tell a conflict clause from a join.
   const sql = `INSERT INTO ${table.name} (${columns}) SELECT ${values} FROM json_each(?) WHERE true ${onConflict}`;
-  for (let start = 0; start < rows.length; start += BATCH) {
-    const batch = rows.slice(start, start + BATCH).map((row) => checkedBindings(row, fields));
-    await connection.run(sql, [JSON.stringify(batch)]);
+  for (const batch of jsonBatches(rows, fields)) await connection.run(sql, [batch]);
+}
+
+/** About as much as one statement takes. The receipts of a wallet alone can come to 16 million characters. */
+const BATCH_LENGTH = 500_000;
+
+function* jsonBatches(rows: readonly object[], fields: readonly string[]): Generator<string> {
+  let batch = '';
+  for (const row of rows) {
+    const text = JSON.stringify(checkedBindings(row, fields));
+    if (batch && batch.length + text.length > BATCH_LENGTH) {
+      yield `[${batch}]`;
+      batch = '';
+    }
+    batch += batch ? `,${text}` : text;
   }
+  if (batch) yield `[${batch}]`;
 }
 
 /** The named values in their order. Null is a value; a missing one, or a list or record, is a mistake. */

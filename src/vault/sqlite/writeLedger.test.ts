@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { TEST_TIME, testEntry, testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { Wallet } from '../../ledger/types';
@@ -84,6 +84,16 @@ test('a save that fails changes nothing, and the next one writes all that it had
   expect(await connection.all('SELECT id FROM entries')).toEqual([]);
   await write(testWallet({}, { transactions: [first] }));
   expect((await loadRelationalSnapshot(connection))?.wallet.transactions).toHaveLength(1);
+});
+
+test('the receipts of a whole wallet never stand in one statement', async () => {
+  const run = vi.spyOn(connection, 'run');
+  const data = 'JVBERi0xLjQK'.repeat(30_000);
+  const receipts = [{ id: 'r', name: 'Bill', mimeType: 'application/pdf', data }] as const;
+  await write(testWallet({}, { transactions: ['a', 'b', 'c', 'd'].map((id) => testEntry({ id, receipts })) }));
+  const longest = Math.max(...run.mock.calls.map(([, params]) => String(params?.[0]).length));
+  expect(longest).toBeGreaterThan(data.length);
+  expect(longest).toBeLessThan(2 * data.length);
 });
 
 test('two wallets, or two entries anywhere, do not share an id', async () => {
