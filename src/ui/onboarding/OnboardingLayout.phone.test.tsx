@@ -1,6 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { Dimensions, Text } from 'react-native';
 import { OnboardingButton } from './OnboardingButton';
 import { OnboardingLayout } from './OnboardingLayout';
 
@@ -18,4 +18,20 @@ test('the frame shows the form, its actions and the way back', async () => {
   expect(next).toHaveBeenCalledTimes(1);
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a form has all of a phone that lies on its side', async () => {
+  const hold = (width: number, height: number) =>
+    act(() => Dimensions.set({ window: { width, height, scale: 2, fontScale: 1 } }));
+  const layout = (
+    <OnboardingLayout direction="ltr" hero={<Text>Picture</Text>} actions={<Text>Continue</Text>}>
+      <Text>Name your wallet</Text>
+    </OnboardingLayout>
+  );
+  const scrolled = () => within(screen.getByTestId('onboarding-form-pane'));
+  await hold(390, 844);
+  await render(layout);
+  expect([scrolled().queryByText('Picture'), scrolled().queryByText('Continue')]).toEqual([expect.anything(), null]);
+  await hold(844, 390);
+  expect([scrolled().queryByText('Picture'), scrolled().queryByText('Continue')]).toEqual([null, expect.anything()]);
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import {
   Keyboard,
   KeyboardAvoidingView,
@@ -24,6 +24,8 @@ import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
 const LARGE_TEXT = 1.3;
+/** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
+const SHORT_WINDOW = 480;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
 
 type OnboardingLayoutProps = {
@@ -56,8 +58,13 @@ export function OnboardingLayout({
   centered = false,
 }: OnboardingLayoutProps) {
   const styles = useStyles();
-  const arrangement = useArrangement(Boolean(hero), stack, direction === 'rtl');
-  const { panes, stacked, largeText } = arrangement;
+  const arrangement = useArrangement({
+    hasHero: Boolean(hero),
+    hasForm: Children.toArray(children).length > 0,
+    stack,
+    mirror: direction === 'rtl',
+  });
+  const { panes, stacked, tight } = arrangement;
   const goBack = () => {
     if (backDisabled) return;
     Keyboard.dismiss();
@@ -79,12 +86,12 @@ export function OnboardingLayout({
             arrangement={arrangement}
             clearToolbar={Boolean(onBack)}
             centered={centered}
-            hero={stacked || (compactHero && !panes && !largeText) ? hero : null}
-            footer={largeText ? actionBar : null}
+            hero={stacked || (compactHero && !panes && !tight) ? hero : null}
+            footer={tight ? actionBar : null}
           >
             {children}
           </FormScroller>
-          {largeText ? null : actionBar}
+          {tight ? null : actionBar}
         </View>
       </KeyboardAvoidingView>
       {panes ? null : <TopFade toolbar={Boolean(onBack)} />}
@@ -104,19 +111,27 @@ type Arrangement = {
   /** The styles of the two panes, when the hero has one of its own. */
   readonly panes: ReturnType<typeof paneStyles>;
   readonly stacked: boolean;
-  readonly largeText: boolean;
+  /** The form needs all of the page: the hero gives way to it, and the actions scroll with it. */
+  readonly tight: boolean;
   /** Stacked and paged forms are narrower than others. */
   readonly narrow: boolean;
 };
 
-function useArrangement(hasHero: boolean, stack: boolean, mirror: boolean): Arrangement {
-  const { width, fontScale } = useWindowDimensions();
+type PageParts = {
+  readonly hasHero: boolean;
+  readonly hasForm: boolean;
+  readonly stack: boolean;
+  readonly mirror: boolean;
+};
+
+function useArrangement({ hasHero, hasForm, stack, mirror }: PageParts): Arrangement {
+  const { width, height, fontScale } = useWindowDimensions();
   const mode = useOnboardingMode(stack && hasHero, mirror);
   const stacked = hasHero && mode.kind === 'stack';
   return {
     panes: hasHero ? paneStyles(mode, width) : undefined,
     stacked,
-    largeText: fontScale > LARGE_TEXT,
+    tight: fontScale > LARGE_TEXT || (hasForm && height < SHORT_WINDOW),
     narrow: stacked || (hasHero && mode.kind === 'pages'),
   };
 }
@@ -150,7 +165,7 @@ type FormScrollerProps = {
 
 function FormScroller({ arrangement, clearToolbar, centered, hero, footer, children }: FormScrollerProps) {
   const styles = useStyles();
-  const { panes, stacked, largeText, narrow } = arrangement;
+  const { panes, stacked, tight, narrow } = arrangement;
   const { fontScale } = useWindowDimensions();
   const insets = useMobileInsets();
   const keyboardVisible = useKeyboardVisible();
@@ -178,8 +193,8 @@ function FormScroller({ arrangement, clearToolbar, centered, hero, footer, child
             styles.body,
             narrow && styles.narrow,
             oneColumn && styles.grow,
-            centered && !largeText && styles.middle,
-            oneColumn && keyboardVisible && !largeText && styles.bottom,
+            centered && !tight && styles.middle,
+            oneColumn && keyboardVisible && !tight && styles.bottom,
           ]}
         >
           {hero ? <View style={[oneColumn && styles.grow, half, stacked && styles.middle]}>{hero}</View> : null}
