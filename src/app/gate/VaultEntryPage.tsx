@@ -114,8 +114,8 @@ function Tagline({ large = false }: { readonly large?: boolean }) {
 const styles = StyleSheet.create({
   hero: { alignItems: 'center' },
   tall: { flexGrow: 1, justifyContent: 'center' },
-  // Wider than a phone's side insets leave.
-  artwork: { alignItems: 'center', marginHorizontal: -space.xl },
+  // The picture has a margin of its own. Without ours it is wider, and the tagline fits on small phones.
+  artwork: { alignItems: 'center', margin: -space.xl },
 });
 
 const useTexts = createThemedStyles((colors) =>
