@@ -97,6 +97,17 @@ export function testSecurity(): void {
       ]);
     });
 
+    test('that its owner gives up while it waits to be saved is not saved', async () => {
+      const { root, words } = await openedVault();
+      const replacement = await rootSecurity(root).rotateRecovery(PASSPHRASE);
+      const confirmed = confirm(replacement);
+      replacement.cancel();
+      await expect(confirmed).rejects.toThrow('Unlock the wallet and generate a new phrase.');
+      expect(root.replacement.current).toBeUndefined();
+      await lock(root);
+      expect(await opens(words, true)).toBe(true);
+    });
+
     test('is given up for a later one, and by a lock', async () => {
       const { root } = await openedVault();
       const { rotateRecovery } = rootSecurity(root);

@@ -69,17 +69,29 @@ function rotateRecovery(context: SecurityContext, passphrase: string): Promise<R
       appWrites.enqueue(async () => {
         assertCurrent();
         const now = openVault();
-        if (now?.dataKey !== vault.dataKey || replacement.current !== prepared) {
+        if (now?.dataKey !== vault.dataKey || replacement.current !== offered) {
           throw new Error('Unlock the wallet and generate a new phrase.');
         }
         const { recoveryKey, recoveryWords } = rewrapped;
         await storeHeader(context, { ...now.header, recoveryKey, recoveryWords }); // the passphrase may be a new one
-        replacement.current = undefined;
+        if (replacement.current === offered) replacement.current = undefined;
       });
-    const prepared = prepareRecoveryReplacement(vault.header, vault.dataKey, save);
-    replacement.current = prepared;
-    return prepared;
+    const offered = offer(replacement, prepareRecoveryReplacement(vault.header, vault.dataKey, save));
+    return offered;
   });
+}
+
+/** Makes it the one that waits for its owner. Given up before its turn to be saved has come, it is not saved. */
+function offer(slot: SecurityContext['replacement'], prepared: RecoveryReplacement): RecoveryReplacement {
+  const offered: RecoveryReplacement = {
+    ...prepared,
+    cancel() {
+      prepared.cancel();
+      if (slot.current === offered) slot.current = undefined;
+    },
+  };
+  slot.current = offered;
+  return offered;
 }
 
 /** Once it is stored it is in force. A lock in that instant changes nothing about that, so it is no failure. */
