@@ -19,6 +19,22 @@ test('an editor closes with Escape and with the back button, and the focus is wh
   }
 });
 
+test('Enter saves an entry, and opens no new one while it is still held down', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await addButton(page).click();
+  await amount(page).fill('12.50');
+  await page.getByText('Groceries').click();
+  await page.getByLabel('Transaction name').fill('Bread');
+  await page.keyboard.down('Enter');
+  await amount(page).waitFor({ state: 'hidden' });
+  await expect.poll(() => addButton(page).evaluate((button) => button === document.activeElement)).toBe(true);
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await page.getByText('Bread').first().waitFor();
+  expect(await amount(page).count()).toBe(0);
+});
+
 test('the arrow keys lead from tab to tab, and the next stop is the add button', async ({ openDevice }) => {
   const { page } = await openDevice({ width: 1280 });
   await createVault(page);

@@ -16,12 +16,23 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     });
     return () => {
       cancelAnimationFrame(frame);
+      ignoreHeldEnter();
       // What lies below takes no focus until it has been drawn again.
       requestAnimationFrame(() => {
         if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
       });
     };
   }, [page, moves, opener, headingId]);
+}
+
+/** The key that closed the page can still be down. It does not press what has the focus now. */
+function ignoreHeldEnter(): void {
+  const ignore = (event: KeyboardEvent) => {
+    if (event.repeat && event.key === 'Enter') event.preventDefault();
+  };
+  const release = () => window.removeEventListener('keydown', ignore, true);
+  window.addEventListener('keydown', ignore, true);
+  window.addEventListener('keyup', release, { capture: true, once: true });
 }
 
 function nameAfterHeading(page: HTMLElement, id: string): void {
