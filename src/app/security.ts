@@ -12,7 +12,7 @@ export function rootSecurity(root: Root): SecurityCommands {
     session,
     appWrites,
     replacement,
-    openVault: () => unlockedVault(root),
+    unlockedVault: () => unlockedVault(root),
     lock: () => lock(root),
     publishHeader(header) {
       const { vault } = state.get();

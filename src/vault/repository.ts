@@ -1,5 +1,4 @@
 import { fileExists } from '../platform/files';
-import { openVault } from './openVault';
 import type { VaultRepository } from './repositoryContract';
 import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
 import { closeSharedConnection, openVaultDatabase, unlockVaultDatabase } from './sqlite/connection';
@@ -17,6 +16,7 @@ import {
   rollbackVaultDatabaseReplacement,
 } from './sqlite/replacement';
 import { writeLedger } from './sqlite/writeLedger';
+import { vaultAccess } from './vaultAccess';
 import { vaultWrites } from './writeQueue';
 
 const loadVaultSnapshot: VaultRepository['load'] = (dataKey, header) =>
@@ -25,7 +25,7 @@ const loadVaultSnapshot: VaultRepository['load'] = (dataKey, header) =>
     try {
       const snapshot = await loadRelationalSnapshot(await unlockVaultDatabase(dataKey, header));
       const checked = snapshot && checkSnapshotTotals(snapshot);
-      if (checked) openVault.open();
+      if (checked) vaultAccess.open();
       else await closeVault();
       return checked;
     } catch (error) {
@@ -48,7 +48,7 @@ const deleteVaultDatabase: VaultRepository['delete'] = () =>
   });
 
 async function closeVault(): Promise<void> {
-  openVault.close();
+  vaultAccess.close();
   await closeSharedConnection();
 }
 

@@ -9,9 +9,9 @@ import {
   rollbackWebSnapshot,
   writeWebSnapshot,
 } from './browser/webStore';
-import { openVault } from './openVault';
 import type { VaultRepository } from './repositoryContract';
 import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
+import { vaultAccess } from './vaultAccess';
 import { vaultWrites } from './writeQueue';
 
 /** False until a replacement has put the old vault aside: a journal found then is not its own. */
@@ -24,14 +24,14 @@ export const vaultRepository: VaultRepository = {
       const snapshot = await readWebSnapshot(await openBrowserDatabase(), dataKey, header);
       if (!snapshot) return undefined;
       const checked = checkSnapshotTotals(snapshot);
-      openVault.open();
+      vaultAccess.open();
       requestPersistentStorage();
       return checked;
     }),
   async save(dataKey, header, snapshot) {
     const canonical = snapshotForStore(snapshot);
     await access(async () => {
-      openVault.assert();
+      vaultAccess.assert();
       await writeWebSnapshot(await openBrowserDatabase(), dataKey, header, canonical);
     });
   },
@@ -42,7 +42,7 @@ export const vaultRepository: VaultRepository = {
     await access(async () => {
       await writeWebSnapshot(await openBrowserDatabase(), dataKey, header, canonical, true);
       ownJournal = true;
-      openVault.open();
+      vaultAccess.open();
       requestPersistentStorage();
     });
   },
@@ -61,7 +61,7 @@ export const vaultRepository: VaultRepository = {
 };
 
 function closeVault(): void {
-  openVault.close();
+  vaultAccess.close();
   forgetStoredRecords();
 }
 

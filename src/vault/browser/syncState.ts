@@ -1,8 +1,8 @@
 import { openBrowserDatabase, prefixRange, putAll, transact, WEB_STORE_NAME } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
-import { openVault } from '../openVault';
 import { openJson, recordCipher, sealJson } from '../recordCipher';
 import type { SyncStateRows } from '../syncStateContract';
+import { vaultAccess } from '../vaultAccess';
 import { vaultWrites } from '../writeQueue';
 import { webVaultLease } from './tabLease';
 import { WEB_SYNC_PREFIX } from './webStore';
@@ -103,5 +103,5 @@ async function writeEntries(
 /** Only for the vault that is open, and only by the page that holds it. */
 function assertAccess(): void {
   webVaultLease.assertHeld();
-  openVault.assert();
+  vaultAccess.assert();
 }

@@ -60,7 +60,7 @@ async function strengthenPassphrase(
 }
 
 function rotateRecovery(context: SecurityContext, passphrase: string): Promise<RecoveryReplacement> {
-  const { replacement, appWrites, openVault } = context;
+  const { replacement, appWrites, unlockedVault } = context;
   return whileUnlocked(context, async (vault, assertCurrent) => {
     await assertPassphrase(vault, passphrase, WRONG_PASSPHRASE, assertCurrent);
     replacement.current?.cancel();
@@ -68,7 +68,7 @@ function rotateRecovery(context: SecurityContext, passphrase: string): Promise<R
     const save = (rewrapped: VaultHeader) =>
       appWrites.enqueue(async () => {
         assertCurrent();
-        const now = openVault();
+        const now = unlockedVault();
         if (now?.dataKey !== vault.dataKey || replacement.current !== offered) {
           throw new Error('Unlock the wallet and generate a new phrase.');
         }

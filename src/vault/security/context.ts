@@ -21,7 +21,7 @@ export interface SecurityContext {
   /** The one replacement that waits for its owner's confirmation. A lock cancels it. */
   readonly replacement: { current?: RecoveryReplacement | undefined };
   /** The vault as it is now; nothing while it is locked. */
-  openVault(): OpenVault | undefined;
+  unlockedVault(): OpenVault | undefined;
   /** Ends the unlock at once. Settles when `appWrites` is idle and the database closed: no task may wait for it. */
   lock(): Promise<void>;
   /** Makes the header that was just stored the one to unlock with, also when the vault was locked meanwhile. */
@@ -41,13 +41,13 @@ export interface SecurityContext {
 
 /** Runs a command of the open vault in its turn, unless the vault has been locked before that. */
 export function whileUnlocked<T>(
-  { session, appWrites, openVault }: SecurityContext,
+  { session, appWrites, unlockedVault }: SecurityContext,
   command: (vault: OpenVault, assertCurrent: () => void) => Promise<T>,
 ): Promise<T> {
   const { assertCurrent } = session.capture();
   return appWrites.enqueue(async () => {
     assertCurrent();
-    const vault = openVault();
+    const vault = unlockedVault();
     if (!vault) throw new Error('Unlock the wallet first.');
     return command(vault, assertCurrent);
   });

@@ -19,7 +19,7 @@ export async function rekeyVault(
   newPassphrase: string,
 ): Promise<RecoveryReplacement> {
   const { replacement } = context;
-  const vault = context.openVault();
+  const vault = context.unlockedVault();
   if (!vault) throw new Error('Unlock your private wallet first.');
   const { header, dataKey, wallet } = vault;
   const { assertCurrent } = context.session.capture();
@@ -36,7 +36,7 @@ export async function rekeyVault(
     async (keys) => {
       const { locked, clean } = await context.appWrites.enqueue(async () => {
         assertCurrent();
-        const now = context.openVault();
+        const now = context.unlockedVault();
         if (now?.header !== header || now.dataKey !== dataKey || replacement.current !== prepared) {
           throw new Error('The wallet credentials changed. Start the encryption change again.');
         }

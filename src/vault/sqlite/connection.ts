@@ -3,7 +3,7 @@ import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import { dataKeyHex } from '../crypto/hex';
 import { type DataKey, type VaultHeader, vaultSubkey } from '../keys';
-import { openVault } from '../openVault';
+import { vaultAccess } from '../vaultAccess';
 import { LIVE_DATABASE } from './databaseFiles';
 import { prepareSchema } from './schema';
 
@@ -12,7 +12,7 @@ let shared: SqlDatabase | undefined;
 
 /** The shared connection of the open vault. Runs, as all here, as part of a task of `vaultWrites`. */
 export function openVaultDatabase(dataKey: DataKey, header: VaultHeader): Promise<SqlDatabase> {
-  openVault.assert();
+  vaultAccess.assert();
   return unlockVaultDatabase(dataKey, header);
 }
 

@@ -3,8 +3,8 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import type { DataKey, VaultHeader } from '../keys';
-import { openVault } from '../openVault';
 import { checkSnapshotTotals, snapshotForStore } from '../snapshotChecks';
+import { vaultAccess } from '../vaultAccess';
 import { vaultWrites } from '../writeQueue';
 import { closeSharedConnection, configureDatabase, openConfiguredDatabase, unlockVaultDatabase } from './connection';
 import {
@@ -43,7 +43,7 @@ export async function replaceVaultDatabase(
       await moveDatabaseFiles(STAGING_DATABASE, LIVE_DATABASE);
       const connection = await unlockVaultDatabase(dataKey, header);
       await verifyStagedSnapshot(connection, canonical, 'The replaced vault could not be verified.');
-      openVault.open();
+      vaultAccess.open();
     } catch (error) {
       await restoreRollbackCopy();
       throw error;
