@@ -30,6 +30,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
         onPress={onBack}
       />
     ));
+  const end = options.headerRight?.(tint);
   return (
     <>
       <View style={[styles.header, onBack && styles.column]}>
@@ -37,7 +38,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
         <Text role="heading" numberOfLines={1} style={[styles.title, { textAlign }, !start && styles.rootTitle]}>
           {options.title}
         </Text>
-        {options.headerRight?.(tint)}
+        {end ? <View style={styles.end}>{end}</View> : null}
       </View>
       {options.headerSearchBarOptions ? <HeaderSearch {...options.headerSearchBarOptions} /> : null}
     </>
@@ -57,7 +58,9 @@ const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
     },
     /** In line with the content of a page. */
     column: { maxWidth: layout.contentWidth, alignSelf: 'center' },
+    // The icons, not their larger touch areas, stand in line with the content.
     start: { marginStart: -space.md },
+    end: { flexDirection: 'row', marginEnd: -space.md },
     title: { flex: 1, color: colors.ink, fontSize: 19, fontWeight: '700' },
     rootTitle: { fontSize: 24 },
   }),
