@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
@@ -33,7 +33,9 @@ export const MonthDay = memo(function MonthDay({ day, selected, today, marks, di
       style={[styles.cell, styles.day, today && styles.today, selected && styles.selected]}
     >
       <Text style={[styles.number, selected && styles.selectedNumber]}>{formatUiNumber(Number(day.slice(8)))}</Text>
-      <DayMarks marks={marks} selected={selected} />
+      <View style={styles.marks}>
+        <DayMarks marks={marks} selected={selected} />
+      </View>
     </Pressable>
   );
 });
@@ -64,6 +66,7 @@ export const useDayStyles = createThemedStyles((colors) =>
     today: { borderColor: colors.brand },
     selected: { backgroundColor: colors.actionFill },
     number: { color: colors.ink, fontSize: 16, fontVariant: ['tabular-nums'] },
+    marks: { position: 'absolute', bottom: 3 },
     selectedNumber: { color: colors.white, fontWeight: '700' },
   }),
 );
