@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { inputDirectionStyle } from '../../localization/presentation';
@@ -45,6 +46,8 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
   const { native } = useTabHeader({ title: walletName, hidden: wide });
   const activity = useActivity(state.transactions, EVERYTHING);
   const textSide = inputDirectionStyle();
+  // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
+  const [hidden, setHidden] = useState(false);
 
   const overview = (
     <>
@@ -58,7 +61,7 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
           {walletName}
         </Text>
       )}
-      <WalletOverview state={state} onOpenBalance={onOpenBalance} />
+      <WalletOverview state={state} hidden={hidden} onHide={setHidden} onOpenBalance={onOpenBalance} />
     </>
   );
   const list = (

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ledgerSummary } from '../../../ledger/balances';
 import type { Wallet } from '../../../ledger/types';
@@ -18,6 +17,8 @@ import { monthFigures } from './monthFigures';
 
 export interface WalletOverviewProps {
   readonly state: Wallet;
+  readonly hidden: boolean;
+  readonly onHide: (hidden: boolean) => void;
   readonly onOpenBalance?: (() => void) | undefined;
 }
 
@@ -27,13 +28,12 @@ const TWO_FIGURES = 362;
 const WIDEST_BALANCE = 290;
 
 /** The wallet's balance and its month. */
-export function WalletOverview({ state, onOpenBalance }: WalletOverviewProps) {
+export function WalletOverview({ state, hidden, onHide, onOpenBalance }: WalletOverviewProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   const { fontScale } = useWindowDimensions();
   const { width } = useContentLayout();
   const today = useToday();
-  const [hidden, setHidden] = useState(false);
   const { balance } = ledgerSummary(state);
   const { income, spending } = monthFigures(state.transactions, today);
   const amount = hidden ? HIDDEN : formatCurrency(balance);
@@ -55,7 +55,7 @@ export function WalletOverview({ state, onOpenBalance }: WalletOverviewProps) {
           color={colors.muted}
           accessibilityLabel={tr(hidden ? 'Show balance' : 'Hide balance')}
           accessibilityHint={tr('Only the balance and forecast are hidden. Other amounts remain visible.')}
-          onPress={() => setHidden(!hidden)}
+          onPress={() => onHide(!hidden)}
         />
         <View style={styles.space} />
         {onOpenBalance ? (
