@@ -3,6 +3,8 @@ import { tr } from '../../localization/translate';
 import { loadPassphraseRules, type PassphraseStrength, passwordStrength } from '../../vault/passphrase';
 
 const PAUSE_MS = 200;
+/** A browser that is offline cannot load the rules. */
+const RETRY_MS = 2000;
 
 /** Judges a new passphrase when typing pauses. Until then it is a placeholder that is not valid. */
 export function usePasswordStrength(
@@ -20,12 +22,18 @@ export function usePasswordStrength(
       return undefined;
     }
     let wanted = true;
-    const timer = setTimeout(async () => {
-      await loadPassphraseRules();
+    const judge = async () => {
+      try {
+        await loadPassphraseRules();
+      } catch {
+        if (wanted) timer = setTimeout(judge, RETRY_MS);
+        return;
+      }
       if (!wanted) return;
       const [typed, inputs, tag] = JSON.parse(request) as [string, string[], string];
       setJudged({ request, strength: passwordStrength(typed, inputs, tag) });
-    }, PAUSE_MS);
+    };
+    let timer = setTimeout(judge, PAUSE_MS);
     return () => {
       wanted = false;
       clearTimeout(timer);

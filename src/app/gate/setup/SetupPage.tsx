@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { nameIssue } from '../../../ledger/names';
 import { setupWalletName } from '../../../ui/onboarding/setupWalletName';
+import { loadPassphraseRules } from '../../../vault/passphrase';
 import type { CreateVaultInput } from '../../creation';
 import type { SetupStep } from '../gatePlaces';
 import { EverydayStep } from './EverydayStep';
@@ -21,6 +23,9 @@ interface SetupPageProps extends StepProps {
 /** Three steps from nothing to a new vault. */
 export function SetupPage({ step, language, onLanguage, locale, onNext, onCreate, ...shared }: SetupPageProps) {
   const { fields } = shared;
+  useEffect(() => {
+    void loadPassphraseRules().catch(() => undefined); // large, and wanted in two steps
+  }, []);
   const walletName = setupWalletName(fields.walletName, language);
   const validName = nameIssue(walletName, 'wallet') === undefined;
   const balance = openingBalance(fields, locale);
