@@ -10,6 +10,8 @@ import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { invalidProps, SecretInput } from './SecretInput';
 import { VaultEntryPage } from './VaultEntryPage';
 
+const PHRASE_WORDS = 12;
+
 /** What is typed on the page. Passphrase and phrase are kept apart, so that switching loses neither. */
 export interface UnlockFields {
   readonly passphrase: string;
@@ -37,6 +39,12 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
   const submit = () => {
     if (ready) onUnlock(secret, recovery);
   };
+  const typing = {
+    // On a phone the focus would bring up the keyboard, which hides half of the page.
+    autoFocus: roomy && Platform.OS === 'web',
+    invalid: error !== '',
+    onSubmit: submit,
+  };
   const message = error ? (
     <Text role="alert" style={[styles.error, roomy && styles.formError]}>
       {tr(error)}
@@ -58,15 +66,12 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
       </View>
       <View style={styles.row}>
         {recovery ? (
-          <PhraseField value={fields.phrase} invalid={error !== ''} onChangeText={(phrase) => onChange({ phrase })} />
+          <PhraseField {...typing} value={fields.phrase} onChangeText={(phrase) => onChange({ phrase })} />
         ) : (
           <PassphraseField
+            {...typing}
             value={fields.passphrase}
-            // On a phone the focus would bring up the keyboard, which hides half of the page.
-            autoFocus={roomy && Platform.OS === 'web'}
-            invalid={error !== ''}
             onChangeText={(passphrase) => onChange({ passphrase })}
-            onSubmit={submit}
           />
         )}
         <SubmitArrow
@@ -83,16 +88,13 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
 
 interface FieldProps {
   readonly value: string;
+  readonly autoFocus: boolean;
   readonly invalid: boolean;
   readonly onChangeText: (text: string) => void;
-}
-
-interface PassphraseFieldProps extends FieldProps {
-  readonly autoFocus: boolean;
   readonly onSubmit: () => void;
 }
 
-function PassphraseField({ onSubmit, ...field }: PassphraseFieldProps) {
+function PassphraseField({ onSubmit, ...field }: FieldProps) {
   const [visible, setVisible] = useState(false);
   return (
     <SecretInput
@@ -108,15 +110,19 @@ function PassphraseField({ onSubmit, ...field }: PassphraseFieldProps) {
   );
 }
 
-function PhraseField({ invalid, ...field }: FieldProps) {
+function PhraseField({ invalid, onSubmit, ...field }: FieldProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  // Enter begins a new line until all words are there: some people write them one below the other.
+  const complete = Platform.OS === 'web' && field.value.trim().split(/\s+/).length === PHRASE_WORDS;
   return (
     <TextInput
       {...field}
       {...secretInputProps}
       {...invalidProps(invalid)}
       multiline
+      blurOnSubmit={complete}
+      onSubmitEditing={complete ? onSubmit : undefined}
       aria-label={tr('Recovery phrase')}
       placeholder={tr('12 recovery words…')}
       placeholderTextColor={colors.muted}
