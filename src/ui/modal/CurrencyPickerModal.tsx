@@ -59,7 +59,7 @@ function CurrencyPicker({
       <DirectionView direction={direction} style={styles.page}>
         <SheetHeader title={tr(title, language)} onClose={onClose} language={language} />
         <View style={styles.search}>
-          <Icon name="search" size={18} color={colors.muted} />
+          {/* The input is the whole box, so that its focus outline is one too. */}
           <TextInput
             aria-label={tr(searchPlaceholder, language)}
             placeholder={tr(searchPlaceholder, language)}
@@ -70,6 +70,7 @@ function CurrencyPicker({
             onChangeText={setSearch}
             style={[styles.searchInput, alignment]}
           />
+          <Icon name="search" size={18} color={colors.muted} style={styles.searchIcon} />
         </View>
         <ScrollView
           // In a browser, scrolling would take the focus out of the search field.
@@ -130,18 +131,21 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: colors.background },
     search: {
-      minHeight: layout.controlHeight,
       marginStart: sidePadding.paddingLeft,
       marginEnd: sidePadding.paddingRight,
       marginBottom: space.sm,
-      paddingHorizontal: space.md,
+      justifyContent: 'center',
+    },
+    searchInput: {
+      minHeight: layout.controlHeight,
+      paddingStart: 38,
+      paddingEnd: space.md,
       borderRadius: 12,
       backgroundColor: colors.surfaceMuted,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
+      color: colors.ink,
+      fontSize: 16,
     },
-    searchInput: { flex: 1, minHeight: layout.controlHeight, color: colors.ink, fontSize: 16 },
+    searchIcon: { position: 'absolute', start: space.md, pointerEvents: 'none' },
     list: { paddingBottom: space.lg, ...sidePadding },
     row: {
       minHeight: 60,
