@@ -35,6 +35,8 @@ interface ActivityListProps {
 }
 
 const PAGE = 100;
+/** Room for the frame around what has the focus, which a list cuts off at its edges. */
+const FRAME = space.sm;
 const NO_ROWS: ActivityRows = {
   rowCount: 0,
   getRow: () => {
@@ -100,11 +102,11 @@ export function ActivityList({
       empty={result ? empty : loading ? <Loading /> : undefined}
       footer={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
       onEndReached={() => !loading && limit < rows.rowCount && showMore()}
-      style={styles.list}
+      style={[styles.list, inPane && styles.beyondPane]}
       contentContainerStyle={[
         styles.content,
         { paddingBottom },
-        inPane ? { paddingTop: top + space.section } : styles.column,
+        inPane ? { paddingTop: top + space.section, paddingHorizontal: FRAME } : styles.column,
       ]}
     />
   );
@@ -122,6 +124,7 @@ function Loading() {
 const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     list: { flex: 1, backgroundColor: colors.background },
+    beyondPane: { marginHorizontal: -FRAME },
     content: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center' },
     column: { paddingTop: space.sm, ...sidePadding },
   }),
