@@ -6,6 +6,8 @@ import { type DataKey, vaultSubkey } from './keys';
 /** Seals JSON values as hex text. A value opens only in the scope and for the purpose it was sealed for. */
 export interface RecordCipher {
   seal(value: unknown, purpose: string): Promise<string>;
+  /** The same for a value that is JSON text already, in UTF-8. */
+  sealText(text: Uint8Array, purpose: string): Promise<string>;
   open(text: unknown, purpose: string): Promise<unknown>;
   /** Wipes the key. The cipher refuses all work after it. */
   dispose(): void;
@@ -25,13 +27,18 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
     imported ??= chunkCipher(recordKey);
     return imported;
   };
+  const sealInPlace = async (plaintext: Uint8Array, purpose: string) => {
+    const chunks = await cipher();
+    // The sealed text takes the place of the readable one, which saves time too: fresh memory costs more than sealing.
+    const output = new Uint8Array(plaintext.buffer, 0, plaintext.length + SEAL_BYTES);
+    return dataKeyHex(await chunks.seal(plaintext, context(purpose), output));
+  };
   return {
-    async seal(value, purpose) {
-      const chunks = await cipher();
-      const plaintext = jsonBytes(value);
-      // The sealed text takes the place of the readable one, which saves time too: fresh memory costs more than sealing.
-      const output = new Uint8Array(plaintext.buffer, 0, plaintext.length + SEAL_BYTES);
-      return dataKeyHex(await chunks.seal(plaintext, context(purpose), output));
+    seal: async (value, purpose) => sealInPlace(jsonBytes(value), purpose),
+    async sealText(text, purpose) {
+      const copy = new Uint8Array(text.length + SEAL_BYTES);
+      copy.set(text);
+      return sealInPlace(copy.subarray(0, text.length), purpose);
     },
     async open(text, purpose) {
       if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {

@@ -4,13 +4,13 @@ import type { VaultSnapshot } from '../../ledger/types';
 import { openBrowserDatabase, WEB_STORE_NAME } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
 import { openJson } from '../recordCipher';
+import { WEB_RECORD_PREFIX } from './recordLists';
 import {
   deleteWebSnapshot,
   readWebSnapshot,
   rollbackWebSnapshot,
   sealWebVault,
   WEB_HEAD_KEY,
-  WEB_RECORD_PREFIX,
   WEB_ROLLBACK_KEY,
   writeWebSnapshot,
 } from './webStore';
@@ -93,6 +93,17 @@ describe('a stored vault', () => {
         },
       ],
     });
+  });
+
+  test('with the very entries of another reads back as itself', async () => {
+    const { wallet } = vault();
+    await write(vault());
+    const copy = vault({ ...wallet, settings: { ...wallet.settings, walletId: 'w2' } });
+    await write({ ...copy, wallets: [wallet, copy.wallet] });
+    expect(await read()).toEqual({ ...copy, wallets: [wallet, copy.wallet] });
+    await write(copy);
+    expect(await read()).toEqual(copy);
+    expect((await entries()).size).toBe(6);
   });
 
   test('writes the head and the changed records alone', async () => {

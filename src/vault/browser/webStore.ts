@@ -1,3 +1,4 @@
+import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import {
   type BrowserDatabase,
@@ -8,12 +9,12 @@ import {
   transact,
   WEB_STORE_NAME,
 } from '../../platform/browserDatabase';
-import { exactJson } from '../canonicalJson';
 import type { DataKey, VaultHeader } from '../keys';
 import { type RecordCipher, recordCipher } from '../recordCipher';
+import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
+import { type HeadWallet, headText, type WebVaultHead } from './vaultHead';
 
 export const WEB_HEAD_KEY = 'quonda.vault.head.v2';
-export const WEB_RECORD_PREFIX = 'quonda.vault.record.v2:';
 export const WEB_ROLLBACK_KEY = 'quonda.vault.snapshot.rollback.v1';
 /** What synchronisation keeps beside the vault. It belongs to the vault that stands there. */
 export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
@@ -21,34 +22,8 @@ export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
 const HEAD_PURPOSE = 'head';
 const recordPurpose = (key: string) => `record:${key}`;
 
-/** The four lists of a wallet that are stored record by record, each with its letter in the keys. */
-const RECORD_LISTS = [
-  ['transactions', 'e', (record: { readonly id: string }) => record.id],
-  ['recurringEntries', 'r', (record: { readonly id: string }) => record.id],
-  ['budgets', 'b', (record: { readonly id: string }) => record.id],
-  ['tombstones', 'd', (record: Wallet['tombstones'][number]) => `${record.entityType}:${record.entityId}`],
-] as const;
-
-type RecordList = (typeof RECORD_LISTS)[number][0];
-
-/** Everything but the records: small, and written by every save. */
-interface WebVaultHead {
-  readonly snapshot: Omit<VaultSnapshot, 'wallet' | 'wallets'> & {
-    readonly active: string;
-    readonly multiple: boolean;
-  };
-  readonly wallets: readonly HeadWallet[];
-}
-
-type HeadWallet = Omit<Wallet, RecordList> & {
-  /** The keys of each list's records, in the list's order. */
-  readonly records: { readonly [List in RecordList]?: readonly string[] };
-};
-
-type Records = ReadonlyMap<string, object>;
-
-/** The records last read or written, by key. A save skips those that are still the same. */
-let stored: { readonly vaultId: string; readonly records: Records } | undefined;
+/** The lists last read or written. A save looks only at what differs from them. */
+let stored: { readonly vaultId: string; readonly lists: Lists } | undefined;
 
 /** Drops the records held for comparison, so that nothing of a locked vault stays in memory. */
 export function forgetStoredRecords(): void {
@@ -65,13 +40,12 @@ export async function readWebSnapshot(
   const cipher = recordCipher(dataKey, header.vaultId);
   try {
     const head = (await cipher.open(sealedHead, HEAD_PURPOSE)) as WebVaultHead;
-    const records = new Map<string, object>();
     const wallets = [];
-    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher, records));
+    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher));
     const { active, multiple, ...snapshot } = head.snapshot;
     const wallet = wallets.find((candidate) => candidate.settings.walletId === active);
     if (!wallet) throw incomplete();
-    stored = { vaultId: header.vaultId, records };
+    stored = { vaultId: header.vaultId, lists: listsOf(wallets) };
     return multiple ? { ...snapshot, wallet, wallets } : { ...snapshot, wallet };
   } finally {
     cipher.dispose();
@@ -98,17 +72,14 @@ async function openWallet(
   { records: keys, ...members }: HeadWallet,
   sealed: ReadonlyMap<string, string | undefined>,
   cipher: RecordCipher,
-  opened: Map<string, object>,
 ): Promise<Wallet> {
   const openRecord = async (key: string) => {
     const text = sealed.get(key);
     if (typeof text !== 'string') throw incomplete();
-    const record = (await cipher.open(text, recordPurpose(key))) as object;
-    opened.set(key, record);
-    return record;
+    return (await cipher.open(text, recordPurpose(key))) as object;
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
-  for (const [list] of RECORD_LISTS) {
+  for (const list of RECORD_LISTS) {
     const listed = keys[list]?.map(openRecord);
     if (listed) lists[list] = await Promise.all(listed);
   }
@@ -129,32 +100,24 @@ export async function writeWebSnapshot(
   journal = false,
 ): Promise<void> {
   try {
-    const { head, records } = split(snapshot);
-    const previous = !journal && stored?.vaultId === header.vaultId ? stored.records : undefined;
+    const lists = listsOf(snapshotWallets(snapshot));
+    const previous = !journal && stored?.vaultId === header.vaultId ? stored.lists : undefined;
     forgetStoredRecords();
-    const sealed = await seal(dataKey, header, head, changedRecords(records, previous));
+    const { changed, removed } = changesBetween(previous ?? new Map(), lists);
+    const sealed = await seal(dataKey, header, snapshot, changed);
     await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
       if (journal) {
         await store.put(await journalOf(store), WEB_ROLLBACK_KEY);
         store.delete(prefixRange(WEB_SYNC_PREFIX));
       }
-      const keys = previous?.keys() ?? (await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX)));
-      for (const key of keys) if (!records.has(key)) store.delete(key);
+      const found = previous ? removed : await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX));
+      for (const key of found) if (!changed.has(key)) store.delete(key);
       await putAll(store, sealed);
     });
-    stored = { vaultId: header.vaultId, records };
+    stored = { vaultId: header.vaultId, lists };
   } finally {
     database.close();
   }
-}
-
-function changedRecords(records: Records, previous: Records | undefined): Records {
-  if (!previous) return records;
-  const unchanged = (key: string, record: object) => {
-    const before = previous.get(key);
-    return before === record || (before !== undefined && exactJson(before) === exactJson(record));
-  };
-  return new Map([...records].filter(([key, record]) => !unchanged(key, record)));
 }
 
 /** The whole snapshot as sealed entries, the head first. Touches no storage. */
@@ -163,15 +126,14 @@ export async function sealWebVault(
   header: VaultHeader,
   snapshot: VaultSnapshot,
 ): Promise<[key: string, value: string][]> {
-  const { head, records } = split(snapshot);
-  return seal(dataKey, header, head, records);
+  return seal(dataKey, header, snapshot, changesBetween(new Map(), listsOf(snapshotWallets(snapshot))).changed);
 }
 
 async function seal(
   dataKey: DataKey,
   header: VaultHeader,
-  head: WebVaultHead,
-  records: Records,
+  snapshot: VaultSnapshot,
+  records: ReadonlyMap<string, object>,
 ): Promise<[key: string, value: string][]> {
   const cipher = recordCipher(dataKey, header.vaultId);
   const sealRecord = async ([key, record]: [string, object]): Promise<[string, string]> => [
@@ -180,39 +142,12 @@ async function seal(
   ];
   try {
     return [
-      [WEB_HEAD_KEY, await cipher.seal(head, HEAD_PURPOSE)],
+      [WEB_HEAD_KEY, await cipher.sealText(headText(snapshot), HEAD_PURPOSE)],
       ...(await Promise.all([...records].map(sealRecord))),
     ];
   } finally {
     cipher.dispose();
   }
-}
-
-function split(snapshot: VaultSnapshot): { readonly head: WebVaultHead; readonly records: Records } {
-  const { wallet: active, wallets, ...members } = snapshot;
-  const records = new Map<string, object>();
-  return {
-    head: {
-      snapshot: { ...members, active: active.settings.walletId, multiple: wallets !== undefined },
-      wallets: (wallets ?? [active]).map((wallet) => splitWallet(wallet, records)),
-    },
-    records,
-  };
-}
-
-function splitWallet(wallet: Wallet, records: Map<string, object>): HeadWallet {
-  const { transactions, recurringEntries, budgets, tombstones, ...members } = wallet;
-  const lists: Partial<Record<RecordList, readonly string[]>> = {};
-  for (const [list, letter, nameOf] of RECORD_LISTS) {
-    const prefix = `${WEB_RECORD_PREFIX}${wallet.settings.walletId}/${letter}/`;
-    lists[list] = wallet[list]?.map((record) => {
-      const key = prefix + nameOf(record as never);
-      if (records.has(key)) throw new Error('The vault has two records with the same id. No changes were saved.');
-      records.set(key, record);
-      return key;
-    });
-  }
-  return { ...members, records: lists };
 }
 
 /** Every entry as it stands, but for an earlier journal. */

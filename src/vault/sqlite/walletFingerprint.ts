@@ -1,8 +1,9 @@
-import type { Wallet } from '../../ledger/types';
+import type { Transaction, Wallet } from '../../ledger/types';
 import { sha256 } from '../../platform/crypto';
 import { dataKeyHex } from '../crypto/hex';
-import { listTextBetween } from './listText';
+import { listTexts } from '../listText';
 
+const entriesBetween = listTexts<Transaction>((entry) => JSON.stringify(entry));
 const fingerprints = new WeakMap<Wallet, Promise<string>>();
 
 /** SHA-256 of the wallet's JSON text, its members as the record holds them. Worked out once per wallet record. */
@@ -21,5 +22,5 @@ function walletText(wallet: Wallet): Uint8Array {
   const textOf = ([name, value]: [string, unknown]) => `${JSON.stringify(name)}:${JSON.stringify(value)}`;
   const before = [...members.slice(0, index).map(textOf), '"transactions":['].join(',');
   const after = [']', ...members.slice(index + 1).map(textOf)].join(',');
-  return listTextBetween(`{${before}`, wallet.transactions, `${after}}`);
+  return entriesBetween(`{${before}`, wallet.transactions, `${after}}`);
 }

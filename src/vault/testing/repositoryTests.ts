@@ -1,4 +1,4 @@
-import { asyncProperty, assert as holdsFor } from 'fast-check';
+import { array, asyncProperty, constantFrom, assert as holdsFor, nat, record, uniqueArray } from 'fast-check';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { renameCategory } from '../../ledger/categories/identities';
 import { anyWallets } from '../../ledger/testing/generatedWallets';
@@ -50,6 +50,24 @@ export function testRepository(repository: VaultRepository): void {
         const loaded = await reopened();
         expect(vaultContents(withoutOwnDeletions(loaded, snapshot))).toBe(vaultContents(snapshot));
       }
+    });
+    await holdsFor(comesBack, { numRuns: 40 });
+  });
+
+  test('of many saves the last one comes back', { timeout: 60_000 }, async () => {
+    const ids = uniqueArray(constantFrom(...'abcdefgh'), { maxLength: 4 });
+    const change = record({ at: nat(8), gone: nat(3), ids });
+    const comesBack = asyncProperty(array(change, { maxLength: 12 }), async (changes) => {
+      let wallet = testWallet();
+      await store(wallet);
+      for (const [revision, { at, gone, ids }] of changes.entries()) {
+        const others = wallet.transactions.filter(({ id }) => !ids.includes(id));
+        const written = ids.map((id) => testEntry({ id, title: `Version ${revision}`, revision: revision + 1 }));
+        wallet = { ...wallet, transactions: others.toSpliced(at, gone, ...written) };
+        await store(wallet);
+      }
+      const snapshot = testSnapshot(wallet, [wallet]);
+      expect(vaultContents(withoutOwnDeletions(await reopened(), snapshot))).toBe(vaultContents(snapshot));
     });
     await holdsFor(comesBack, { numRuns: 40 });
   });

@@ -1,43 +1,55 @@
-import { difference, ListMemory } from '../../ledger/listMemory';
+import { utf8ByteLength } from '../ledger/limits';
+import { difference, ListMemory } from '../ledger/listMemory';
 
 /** The room that a text has on each side when it is laid out: enough for hundreds of new records. */
 const ROOM = 262_144;
 const COMMA = 44;
 
-const texts = new ListMemory<object, ListText>();
 const encoder = new TextEncoder();
 
-/** The JSON texts of a list's records with commas between them, in one piece with what stands before and after. */
-export function listTextBetween(before: string, list: readonly object[], after: string): Uint8Array {
-  const text = texts.recall(list)?.known ?? new ListText();
-  text.moveTo(list);
-  texts.keep(list, text);
-  return text.between(encoder.encode(before), encoder.encode(after));
+/** The JSON text of one record. Whatever else it depends on is its basis. */
+type TextOf<T> = (record: T, basis: string) => string;
+
+/**
+ * Gives the JSON texts of a list's records with commas between them, in one piece with what stands before and after.
+ * They are kept from one version of the list to the next.
+ */
+export function listTexts<T extends object>(textOf: TextOf<T>) {
+  const texts = new ListMemory<T, ListText<T>>();
+  return (before: string, list: readonly T[], after: string, basis = ''): Uint8Array => {
+    const known = texts.recall(list)?.known;
+    const text = known?.basis === basis ? known : new ListText(textOf, basis);
+    text.moveTo(list);
+    texts.keep(list, text);
+    return text.between(encoder.encode(before), encoder.encode(after));
+  };
 }
 
 /**
  * The text of a long list, as UTF-8 bytes that follow the list in place from one version to the next. To write out ten
  * thousand records for every save would take longer than all the rest of it.
  */
-class ListText {
-  private list: readonly object[] = [];
+class ListText<T extends object> {
+  private list: readonly T[] = [];
   /** The length of each record's text, with the comma behind it. */
   private lengths: readonly number[] = [];
   private bytes = new Uint8Array(2 * ROOM);
   private start = ROOM;
   private end = ROOM;
 
-  moveTo(list: readonly object[]): void {
+  constructor(
+    private readonly textOf: TextOf<T>,
+    readonly basis: string,
+  ) {}
+
+  moveTo(list: readonly T[]): void {
     const { start, added, removed } = difference(this.list, list);
-    const parts = added.map((record) => encoder.encode(`${JSON.stringify(record)},`));
+    const parts = added.map((record) => `${this.textOf(record, this.basis)},`);
     const before = this.lengths.slice(0, start);
-    const between = parts.map((part) => part.length);
+    const between = parts.map(utf8ByteLength);
     const gone = this.lengths.slice(start, start + removed.length);
-    let position = this.replace(sum(before), sum(gone), sum(between));
-    for (const part of parts) {
-      this.bytes.set(part, position);
-      position += part.length;
-    }
+    const position = this.replace(sum(before), sum(gone), sum(between));
+    encoder.encodeInto(parts.join(''), this.bytes.subarray(position));
     this.lengths = [...before, ...between, ...this.lengths.slice(start + removed.length)];
     this.list = list;
   }
