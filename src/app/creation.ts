@@ -54,14 +54,20 @@ async function writeNewVault(input: CreateVaultInput): Promise<PendingCreation> 
   const createdAt = new Date().toISOString();
   const wallet = newWallet({ ...input, walletName }, openingBalance, createdAt);
   const profile = { id: header.vaultId, provider: 'local', createdAt } as const;
-  await vaultRepository.replace(dataKey, header, {
-    profile,
-    wallet,
-    wallets: [wallet],
-    activeWalletId: wallet.settings.walletId,
-    savedAt: createdAt,
-  });
-  await vaultRepository.finalizeReplacement();
+  const activeWalletId = wallet.settings.walletId;
+  try {
+    await vaultRepository.replace(dataKey, header, {
+      profile,
+      wallet,
+      wallets: [wallet],
+      activeWalletId,
+      savedAt: createdAt,
+    });
+    await vaultRepository.finalizeReplacement();
+  } catch (error) {
+    dataKey.fill(0);
+    throw error;
+  }
   return { header, profile, wallet, dataKey, recoveryPhrase };
 }
 
