@@ -49,7 +49,7 @@ async function bundle(entry: string, config: InlineConfig): Promise<string> {
     ...config,
     configFile: false,
     publicDir: false,
-    logLevel: 'warn',
+    logLevel: 'error',
     define: { 'process.env.NODE_ENV': '"production"' },
     build: { ...config.build, outDir, rolldownOptions, target: 'esnext', minify: false },
   });

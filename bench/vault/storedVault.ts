@@ -2,7 +2,7 @@ import { commitWalletChange } from '../../src/ledger/commit';
 import { applyTransactionInput } from '../../src/ledger/entries/applyTransactionInput';
 import { testInput } from '../../src/ledger/testing/records';
 import { testSnapshot } from '../../src/ledger/testing/TestVault';
-import type { VaultSnapshot, Wallet } from '../../src/ledger/types';
+import type { VaultSnapshot } from '../../src/ledger/types';
 import { normalizeWalletState } from '../../src/ledger/wallet/create';
 import { secureRandomBytes } from '../../src/platform/crypto';
 import type { DataKey, VaultHeader } from '../../src/vault/keys';
@@ -26,7 +26,8 @@ export async function measureStoredVault(
   await vaultRepository.replace(dataKey, header, testSnapshot(benchWallet(10_000)));
   await vaultRepository.finalizeReplacement();
 
-  let wallet: Wallet | undefined;
+  let wallet = benchWallet(0);
+  const { walletId } = wallet.settings;
   const openings: number[] = [];
   for (let count = 0; count < OPENINGS; count += 1) {
     await vaultRepository.close();
@@ -42,10 +43,10 @@ export async function measureStoredVault(
     await commitWalletChange(
       {
         writes: { enqueue: (task) => task() },
-        targetId: 'wallet-bench',
+        targetId: walletId,
         assertCurrent: () => undefined,
-        getWallets: () => [wallet as Wallet],
-        getActiveWalletId: () => 'wallet-bench',
+        getWallets: () => [wallet],
+        getActiveWalletId: () => walletId,
         persist: (active) => vaultRepository.save(dataKey, header, testSnapshot(active)),
         publish: (active) => {
           wallet = active;
