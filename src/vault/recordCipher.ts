@@ -13,6 +13,11 @@ export interface RecordCipher {
   dispose(): void;
 }
 
+const NOTHING = new Uint8Array();
+const SPARE_ROOM = 65_536;
+/** Where the last long text was sealed, kept for the next: fresh memory costs more than sealing. */
+let spare = NOTHING;
+
 /** The hex digits of an empty sealed text. */
 const SHORTEST_RECORD = 2 * SEAL_BYTES;
 
@@ -36,9 +41,13 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   return {
     seal: async (value, purpose) => sealInPlace(jsonBytes(value), purpose),
     async sealText(text, purpose) {
-      const copy = new Uint8Array(text.length + SEAL_BYTES);
-      copy.set(text);
-      return sealInPlace(copy.subarray(0, text.length), purpose);
+      const chunks = await cipher();
+      const length = text.length + SEAL_BYTES;
+      const output = spare.length < length ? new Uint8Array(length + SPARE_ROOM) : spare;
+      spare = NOTHING; // nobody else may write to it meanwhile
+      const sealed = dataKeyHex(await chunks.seal(text, context(purpose), output.subarray(0, length)));
+      spare = output;
+      return sealed;
     },
     async open(text, purpose) {
       if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {
