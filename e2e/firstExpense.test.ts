@@ -43,12 +43,12 @@ test('a wrong passphrase opens nothing and says so', async ({ openDevice }) => {
 test('the browser stores nothing that can be read', async ({ openDevice }) => {
   const device = await openDevice({ clock: NOON });
   const phrase = await createVault(device.page, { walletName: 'Household purse' });
-  await addExpense(device.page, { amount: '12.50', name: 'Lunch with Noor', category: 'Eating out' });
+  await addExpense(device.page, { amount: '12.50', name: 'Lunch by the harbour', category: 'Eating out' });
 
   const data = await storedData(device);
   expect(data.length).toBeGreaterThan(1000); // The vault is in there.
   const words = phrase.split(' ');
-  const secrets = ['Household purse', 'Lunch with Noor', PASSPHRASE, phrase, words.slice(0, 2).join(' ')];
+  const secrets = ['Household purse', 'Lunch by the harbour', PASSPHRASE, phrase, words.slice(0, 2).join(' ')];
   expect(secrets.filter((secret) => holdsSecret(data, secret))).toEqual([]);
 });
 

@@ -5,7 +5,7 @@ import type { Debt, Transaction, Wallet } from './types';
 
 const create: Extract<DebtAction, { kind: 'create' }> = {
   kind: 'create',
-  counterparty: ' Sam ',
+  counterparty: ' Neighbour ',
   direction: 'receivable',
   principalText: '100',
   openedOn: '2025-03-01',
@@ -42,7 +42,7 @@ const link = (target: Wallet, entryId: string, fields: object = {}) =>
 
 test('a debt is repaid by the entries linked to it, as they are now', () => {
   expect(debtOf(wallet)).toEqual({
-    counterparty: 'Sam',
+    counterparty: 'Neighbour',
     direction: 'receivable',
     principalMinor: 10_000,
     currency: 'EUR',

@@ -79,7 +79,7 @@ test('whatever points at a record points at its copy', () => {
     },
     {
       kind: 'create',
-      counterparty: 'Sam',
+      counterparty: 'Neighbour',
       direction: 'payable',
       principalText: '9',
       openedOn: '2025-01-01',
