@@ -1,6 +1,6 @@
 import * as fc from 'fast-check';
 import { expect, test, vi } from 'vitest';
-import { minorToDecimal } from '../localization/money';
+import { minorToDecimal, sumMoney } from '../localization/money';
 import { applyCategoryAction } from './categories/actions';
 import { renameCategory } from './categories/identities';
 import { sharedCategoryItems } from './categories/sharedCategories';
@@ -32,6 +32,19 @@ test('whatever people enter can be written, read back and written again unchange
       for (const [index, wallet] of walletsOf(again).entries()) expect(wallet).toBe(snapshot.wallets?.[index]);
       const read = canonicalSnapshotForWrite(JSON.parse(JSON.stringify(snapshot)));
       expect(JSON.stringify(read)).toBe(JSON.stringify(snapshot));
+    }),
+  );
+});
+
+test('the shares of an entry add up to it, in both currencies', async () => {
+  await fc.assert(
+    fc.property(anySnapshot, (snapshot) => {
+      const entries = walletsOf(snapshot).flatMap(({ transactions }) => transactions);
+      for (const { splits, amount, originalAmount } of entries) {
+        if (!splits) continue;
+        expect(sumMoney(splits.map((share) => share.amount))).toBe(amount);
+        expect(sumMoney(splits.map((share) => share.originalAmount))).toBe(originalAmount);
+      }
     }),
   );
 });

@@ -1,4 +1,6 @@
+import { asyncProperty, assert as holdsFor } from 'fast-check';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { anyWallets } from '../../ledger/testing/generatedWallets';
 import { TEST_TIME, testEntry, testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { Wallet } from '../../ledger/types';
@@ -42,6 +44,18 @@ test('an expense abroad is two postings that balance in the wallet’s currency'
     ['wallet-a:asset:primary', 900, 'EUR', 900, '1/1'],
     ['wallet-a:system:equity:opening', -900, 'EUR', -900, '1/1'],
   ]);
+});
+
+test('the postings of every entry balance, whatever people enter', async () => {
+  const balance = asyncProperty(anyWallets, async (wallets) => {
+    await write(...(wallets as [Wallet, ...Wallet[]]));
+    const sums = await connection.all<{ sum: number; sides: number }>(
+      'SELECT SUM(base_amount_minor) AS sum, COUNT(*) AS sides FROM postings GROUP BY entry_id',
+    );
+    expect(sums.length).toBeGreaterThanOrEqual(wallets.flatMap(({ transactions }) => transactions).length);
+    expect(sums.filter(({ sum, sides }) => sum !== 0 || sides < 2)).toEqual([]);
+  });
+  await holdsFor(balance, { numRuns: 50 });
 });
 
 test('a wallet that leaves takes all its rows along, and can come back', async () => {
