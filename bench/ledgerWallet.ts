@@ -13,7 +13,7 @@ const SHOPS = ['Corner bakery', 'Market on Saturday', 'Train ticket', 'Café «G
 export function benchWallet(entryCount: number): Wallet {
   const random = seededRandom(7);
   const empty = createEmptyState({
-    walletId: `wallet-${FIRST_DAY}T08:00:00.000Z-k3v9x0q2ab`,
+    walletId: `wallet-${FIRST_DAY}T08:00:00.000Z-k3v9`,
     walletName: 'Every day',
     baseCurrency: 'EUR',
     createdAt: `${FIRST_DAY}T08:00:00.000Z`,

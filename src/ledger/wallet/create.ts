@@ -27,7 +27,8 @@ export function createEmptyState(options: Partial<WalletSettings> = {}): Wallet 
   return {
     openingBalance: 0,
     settings: {
-      walletId: `wallet-${now}-${Math.random().toString(36).slice(2)}`,
+      // Short, because it stands in the key of every stored record. It only tells wallets of one millisecond apart.
+      walletId: `wallet-${now}-${Math.random().toString(36).slice(2, 6)}`,
       baseCurrency: 'USD',
       locale: 'en-US',
       language: 'en',
