@@ -1,20 +1,11 @@
 import type { Transaction } from '../src/ledger/types';
 import type { ActivityQuery } from '../src/screens/wallet/activity/activityTypes';
-import { queryActivity } from '../src/screens/wallet/activity/queryActivity';
+import { ALL_ACTIVITY, queryActivity } from '../src/screens/wallet/activity/queryActivity';
 import { BENCH_TODAY, benchWallet } from './ledgerWallet';
 import { median } from './median';
 import type { Measurement } from './run';
 
-const ALL: ActivityQuery = {
-  query: '',
-  type: 'all',
-  scope: 'all',
-  status: 'all',
-  notes: 'all',
-  order: 'newest',
-  days: true,
-  today: BENCH_TODAY,
-};
+const ALL: ActivityQuery = { ...ALL_ACTIVITY, today: BENCH_TODAY };
 const TIMES = 15;
 
 /** What the wallet's list waits for when it shows ten years. */

@@ -4,7 +4,7 @@ import { hideSplash } from '../platform/splash';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { LaunchScreen } from '../ui/onboarding/LaunchScreen';
 import { useColorScheme } from '../ui/theme/appearance';
-import { boot } from './boot';
+import { boot } from './boot/boot';
 import { StorageRecoveryScreen } from './boot/StorageRecoveryScreen';
 import { confirmRecovery, createVault } from './creation';
 import { VaultGateScreen } from './gate/VaultGateScreen';

@@ -4,6 +4,7 @@ import type { BiometricAvailability } from '../vault/biometrics';
 import type { AppearancePreference } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import type { DataKey, VaultHeader } from '../vault/keys';
+import type { OpenVault } from '../vault/security/context';
 
 /** A vault that is written but whose header is stored only once its owner has confirmed the recovery phrase. */
 export interface PendingCreation {
@@ -14,15 +15,8 @@ export interface PendingCreation {
   readonly recoveryPhrase: string;
 }
 
-export interface UnlockedVault {
+export interface UnlockedVault extends OpenVault {
   readonly mode: 'unlocked';
-  readonly header: VaultHeader;
-  readonly profile: VaultProfile;
-  readonly dataKey: DataKey;
-  /** The active wallet. */
-  readonly wallet: Wallet;
-  /** Every wallet of the vault, the active one last. */
-  readonly wallets: readonly Wallet[];
 }
 
 export type Vault =

@@ -9,8 +9,8 @@ import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { ActivityList } from './activity/ActivityList';
-import type { ActivityQuery } from './activity/activityTypes';
 import { EmptyActivity } from './activity/EmptyActivity';
+import { ALL_ACTIVITY } from './activity/queryActivity';
 import { useActivity } from './activity/useActivity';
 import { WalletOverview } from './overview/WalletOverview';
 import { WalletPanes } from './WalletPanes';
@@ -26,16 +26,6 @@ export interface WalletScreenProps {
   readonly selectedTransactionId?: string | undefined;
 }
 
-const EVERYTHING: ActivityQuery = {
-  query: '',
-  type: 'all',
-  scope: 'all',
-  status: 'all',
-  notes: 'all',
-  order: 'newest',
-  days: true,
-};
-
 const TWO_PANES = 760;
 
 /** The first tab: the balance, the month, and everything that happened. */
@@ -44,7 +34,7 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
   const { walletName } = state.settings;
   const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
   const { native } = useTabHeader({ title: walletName, hidden: wide });
-  const activity = useActivity(state.transactions, EVERYTHING);
+  const activity = useActivity(state.transactions, ALL_ACTIVITY);
   const textSide = inputDirectionStyle();
   // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
   const [hidden, setHidden] = useState(false);

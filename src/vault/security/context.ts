@@ -10,6 +10,7 @@ export interface OpenVault {
   readonly dataKey: DataKey;
   /** The active wallet. */
   readonly wallet: Wallet;
+  /** Every wallet of the vault, the active one last. */
   readonly wallets: readonly Wallet[];
 }
 

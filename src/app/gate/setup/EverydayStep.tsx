@@ -5,12 +5,12 @@ import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/lang
 import { inputDirectionStyle, isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
+import { browserEnter } from '../../../ui/inputs/browserEnter';
 import { space } from '../../../ui/layout/tokens';
 import { CurrencyPickerModal } from '../../../ui/modal/CurrencyPickerModal';
 import { steppedIndex } from '../../../ui/settings/radioKeys';
 import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { browserEnter } from '../browserEnter';
 import { Choice } from '../Choice';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';

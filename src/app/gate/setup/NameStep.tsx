@@ -1,9 +1,9 @@
 import { TextInput } from 'react-native';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
+import { browserEnter } from '../../../ui/inputs/browserEnter';
 import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { browserEnter } from '../browserEnter';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page } from '../Page';

@@ -4,6 +4,7 @@ import { walletDigits } from '../../../ledger/wallet/precision';
 import { currencyMark } from '../../../localization/currencies';
 import { currentLanguage, inputDirectionStyle, isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
+import { browserEnter } from '../../../ui/inputs/browserEnter';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -12,7 +13,6 @@ import { amountPlaceholder } from '../draft/amountPlaceholder';
 import { changeAmount } from '../draft/draftChanges';
 import type { EntryDraft } from '../draft/entryDraft';
 import type { EntryForm } from '../useEntryForm';
-import { enterSaves } from './enterSaves';
 
 /** Below this width, at the usual size of letters, currency and amount stand on two lines. */
 const ONE_LINE = 300;
@@ -48,7 +48,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           editable={!saving}
-          {...enterSaves(form.save)}
+          {...browserEnter(form.save)}
           style={[styles.amount, stacked && styles.smallAmount, { textAlign: isRtl() ? 'right' : 'left' }, unframed]}
         />
       </View>

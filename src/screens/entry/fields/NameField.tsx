@@ -3,9 +3,9 @@ import { NAME_LIMITS } from '../../../ledger/names';
 import type { EntryAction } from '../../../ledger/types';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
+import { browserEnter } from '../../../ui/inputs/browserEnter';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import type { EntryForm } from '../useEntryForm';
-import { enterSaves } from './enterSaves';
 import { useFieldStyles } from './useFieldStyles';
 
 const PLACEHOLDERS: Readonly<Record<EntryAction, string>> = {
@@ -34,7 +34,7 @@ export function NameField({ form }: { readonly form: EntryForm }) {
         value={draft.name}
         onChangeText={(name) => change({ name })}
         editable={!saving}
-        {...enterSaves(form.save)}
+        {...browserEnter(form.save)}
         style={[styles.input, inputDirectionStyle()]}
       />
     </View>

@@ -3,19 +3,10 @@ import { expect, test } from 'vitest';
 import { testEntry } from '../../../ledger/testing/records';
 import type { DateKey, Transaction } from '../../../ledger/types';
 import type { ActivityQuery, ActivityRows } from './activityTypes';
-import { foldActivity, queryActivity } from './queryActivity';
+import { ALL_ACTIVITY, foldActivity, queryActivity } from './queryActivity';
 
 const today: DateKey = '2026-03-18'; // a Wednesday
-const ALL: ActivityQuery = {
-  query: '',
-  type: 'all',
-  scope: 'all',
-  status: 'all',
-  notes: 'all',
-  order: 'newest',
-  days: true,
-  today,
-};
+const ALL: ActivityQuery = { ...ALL_ACTIVITY, today };
 
 const pending = { status: 'pending_confirmation' } as const;
 const income = { type: 'income' } as const;

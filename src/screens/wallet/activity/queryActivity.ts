@@ -6,6 +6,17 @@ import { activitySections, type Section } from './activitySections';
 import type { ActivityQuery, ActivityResult, ActivityRow, ActivityRows } from './activityTypes';
 import { keptDays } from './keptDays';
 
+/** Every entry by day, latest first. */
+export const ALL_ACTIVITY: ActivityQuery = {
+  query: '',
+  type: 'all',
+  scope: 'all',
+  status: 'all',
+  notes: 'all',
+  order: 'newest',
+  days: true,
+};
+
 /** How long the interface may have to wait for its turn. */
 const SLICE_MS = 8;
 

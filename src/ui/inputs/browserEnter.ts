@@ -1,8 +1,8 @@
 import { Platform, type TextInputProps } from 'react-native';
 
 /**
- * In a browser Enter goes on to the next step, as people know it from forms. The return key of a phone
- * only puts its keyboard away.
+ * In a browser Enter goes on to the next step or saves, as people know it from forms. The return key of
+ * a phone only puts its keyboard away.
  */
 export function browserEnter(goOn: () => void): TextInputProps {
   return Platform.OS === 'web' ? { blurOnSubmit: false, onSubmitEditing: goOn } : { returnKeyType: 'done' };
