@@ -1,7 +1,7 @@
 import { Platform, Pressable, StyleSheet, Text } from 'react-native';
+import { type ArrowStep, radioKeys } from '../../ui/controls/radioKeys';
+import { webKeyDown } from '../../ui/controls/webKeyDown';
 import { layout, space } from '../../ui/layout/tokens';
-import { type ArrowStep, radioKeys } from '../../ui/settings/radioKeys';
-import { webKeyDown } from '../../ui/settings/webKeyDown';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface ChoiceProps {

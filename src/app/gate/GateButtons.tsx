@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { OnboardingButton } from '../../ui/onboarding/OnboardingButton';
+import { OnboardingButton } from '../../ui/controls/OnboardingButton';
 
 type GateButtonProps = ComponentProps<typeof OnboardingButton>;
 

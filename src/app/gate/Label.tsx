@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
-import { useStyles } from '../../ui/settings/useStyles';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 
 /** Stands above a field, which carries the same words for those who cannot see them. */
 export function Label({ text }: { readonly text: string }) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   return <Text style={styles.subsection}>{text}</Text>;
 }

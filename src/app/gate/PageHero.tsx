@@ -3,7 +3,7 @@ import { Icon } from '../../ui/icons/Icon';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
 import { layout } from '../../ui/layout/tokens';
 import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
-import { useWideOnboarding } from '../../ui/onboarding/onboardingMode';
+import { useWideOnboarding } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import setupArtwork from './artwork/setup.svg';

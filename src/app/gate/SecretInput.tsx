@@ -1,7 +1,7 @@
 import { Platform, Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { passphraseInputProps } from '../../ui/controls/secretInputProps';
 import { Icon } from '../../ui/icons/Icon';
 import { layout, space } from '../../ui/layout/tokens';
-import { passphraseInputProps } from '../../ui/settings/secretInputProps';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { SubmitArrow } from '../../ui/controls/SubmitArrow';
+import { secretInputProps } from '../../ui/controls/secretInputProps';
 import { space } from '../../ui/layout/tokens';
-import { useOnboardingMode } from '../../ui/onboarding/onboardingMode';
-import { SubmitArrow } from '../../ui/settings/SubmitArrow';
-import { secretInputProps } from '../../ui/settings/secretInputProps';
+import { useOnboardingMode } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { invalidProps, SecretInput } from './SecretInput';

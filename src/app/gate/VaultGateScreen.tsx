@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { tr } from '../../localization/translate';
 import { deviceCurrency, deviceLocale } from '../../platform/locale';
-import { useAccessibilityAnnouncement } from '../../ui/onboarding/useAccessibilityAnnouncement';
+import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import type { CreateVaultInput } from '../creation';
 import { firstPlace, type GateMode, type GatePlace, placeBehind } from './gatePlaces';
 import { RecoveryPhrasePage } from './setup/RecoveryPhrasePage';

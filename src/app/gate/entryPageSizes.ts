@@ -1,4 +1,4 @@
-import type { OnboardingMode } from '../../ui/onboarding/chooseOnboardingMode';
+import type { OnboardingMode } from '../../ui/pages/onboarding/chooseOnboardingMode';
 
 /** Width of the name "Quonda" in the heaviest font of any system, for a size of 1. */
 export const WORDMARK_WIDTH = 3.9;

@@ -1,7 +1,7 @@
 import type { TransactionInput } from '../../ledger/requests';
 import type { Wallet } from '../../ledger/types';
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
-import { AccessibleModal } from '../../ui/modal/AccessibleModal';
+import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import type { Store } from '../store';
 import { useStore } from '../useStore';
 import { closeEntryEditor, type EntryEditor, saveNewEntry } from './entryEditor';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
-import { useStyles } from '../../ui/settings/useStyles';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 
 interface PlainTabProps {
@@ -12,7 +12,7 @@ interface PlainTabProps {
 
 /** A tab's page with little on it. */
 export function PlainTab({ title, subtitle, children }: PlainTabProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   useTabHeader({ title });
   return (
     <ScrollView style={styles.safe} contentContainerStyle={[styles.container, plainStyles.belowTitle]}>

@@ -2,9 +2,9 @@ import { Pressable, Text, View } from 'react-native';
 import type { Wallet } from '../../ledger/types';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { Icon } from '../../ui/icons/Icon';
-import { SettingsStack } from '../../ui/settings/SettingsStack';
-import { useStyles } from '../../ui/settings/useStyles';
+import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { PlainTab } from './PlainTab';
 
@@ -24,7 +24,7 @@ export function SettingsRoute(props: SettingsRouteProps) {
 
 function SettingsHome({ state, onLock }: SettingsRouteProps) {
   const colors = useThemeColors();
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const { textAlign } = inputDirectionStyle();
   const { walletName, baseCurrency } = state.settings;
   return (

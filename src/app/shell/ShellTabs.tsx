@@ -5,7 +5,7 @@ import { formatDate } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
 import { useToday } from '../../ui/dates/useToday';
-import { SettingsStack } from '../../ui/settings/SettingsStack';
+import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { NativeTabRoot } from '../../ui/tabs/NativeTabRoot';
 import { DeckTabBar } from './DeckTabBar';
 import { PlainTab } from './PlainTab';

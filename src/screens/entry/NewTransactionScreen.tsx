@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../ui/dates/DateStrip';
+import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
-import { useAccessibilityAnnouncement } from '../../ui/onboarding/useAccessibilityAnnouncement';
-import { Editor } from '../../ui/settings/Editor';
-import { useStyles } from '../../ui/settings/useStyles';
+import { Editor } from '../../ui/pages/Editor';
 import { changeDate } from './draft/draftChanges';
 import { countsAtOnce, hasOtherSide } from './draft/draftMeaning';
 import { AmountField } from './fields/AmountField';
@@ -23,7 +23,7 @@ interface NewTransactionScreenProps extends EntryFormProps {
 
 /** Writes a new entry down, or changes one. Give it another key at every opening. */
 export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreenProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const form = useEntryForm(props);
   const { draft, context, saving, change } = form;
   const message = draft.feedback && tr(draft.feedback);

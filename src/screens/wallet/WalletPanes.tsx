@@ -6,7 +6,7 @@ import { ContentWidthContext } from '../../ui/layout/screenArea';
 import { layout, space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useFoldSplit } from '../../ui/layout/useFoldSplit';
-import { useTabClearance } from '../../ui/settings/tabClearance';
+import { useTabClearance } from '../../ui/pages/tabClearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface WalletPanesProps {

@@ -5,7 +5,7 @@ import { addCalendarDays, dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import { configureFormatting } from '../../localization/formattingStore';
 import { ContentWidthContext } from '../../ui/layout/screenArea';
-import { SettingsStack } from '../../ui/settings/SettingsStack';
+import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { WalletScreen, type WalletScreenProps } from './WalletScreen';
 
 beforeEach(() => configureFormatting('en-IE', 'EUR'));

@@ -4,8 +4,8 @@ import type { DateKey } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
+import { chosenProps } from '../controls/chosenProps';
 import { layout } from '../layout/tokens';
-import { chosenProps } from '../settings/chosenProps';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { type DayMark, DayMarks } from './DayMarks';
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
+import { chosenProps } from '../controls/chosenProps';
 import { layout, space } from '../layout/tokens';
-import { chosenProps } from '../settings/chosenProps';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { firstDayOf, type MonthKey, monthOf, monthsOfYear } from './calendarDays';
 

@@ -12,14 +12,14 @@ import {
 } from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
+import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { useMobileInsets } from '../layout/insets';
 import { layout, space } from '../layout/tokens';
-import { AccessibleModal } from '../modal/AccessibleModal';
-import { moveAccessibilityFocus } from '../modal/moveAccessibilityFocus';
-import { IconButton } from '../settings/IconButton';
-import { useSettingsStack } from '../settings/pageContexts';
+import { AccessibleModal } from '../pages/AccessibleModal';
+import { useSettingsStack } from '../pages/pageContexts';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

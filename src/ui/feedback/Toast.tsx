@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { space } from '../layout/tokens';
-import { TopLayer } from '../modal/TopLayer';
 import { Appear } from '../motion/Appear';
+import { TopLayer } from '../pages/TopLayer';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface ToastProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
+import { steppedIndex } from '../controls/radioKeys';
+import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
 import { space } from '../layout/tokens';
-import { steppedIndex } from '../settings/radioKeys';
-import { SettingsChoice } from '../settings/SettingsChoice';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

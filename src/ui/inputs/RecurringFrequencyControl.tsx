@@ -2,8 +2,8 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { RECURRING_FREQUENCIES } from '../../ledger/dates';
 import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
+import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';
-import { useStyles } from '../settings/useStyles';
 import { IntervalPicker } from './IntervalPicker';
 import { frequencyNames, recurringFrequencyLabel, unitNames } from './recurringFrequencyLabel';
 import { typedCount } from './typedCount';
@@ -50,7 +50,7 @@ interface CustomIntervalProps {
 }
 
 function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const type = (typed: string) => {
     const count = typedCount(typed);
     if (count !== undefined) onChange({ ...interval, count });

@@ -1,9 +1,9 @@
 import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colorWithAlpha } from '../../ledger/categories/colors';
+import { chosenProps } from '../controls/chosenProps';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { space } from '../layout/tokens';
-import { chosenProps } from '../settings/chosenProps';
 import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
 

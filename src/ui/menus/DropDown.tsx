@@ -10,11 +10,11 @@ import {
   View,
 } from 'react-native';
 import { isRtl } from '../../localization/presentation';
+import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { layout, space } from '../layout/tokens';
-import { ModalWindow } from '../modal/ModalWindow';
-import { webKeyDown } from '../settings/webKeyDown';
+import { ModalWindow } from '../pages/dialogs/ModalWindow';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { focusMenu, menuKeys } from './menuKeys';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { radioKeys, steppedIndex } from '../settings/radioKeys';
-import { webKeyDown } from '../settings/webKeyDown';
+import { radioKeys, steppedIndex } from '../controls/radioKeys';
+import { webKeyDown } from '../controls/webKeyDown';
 import type { SegmentedProps } from './segments';
 
 interface SegmentOptionProps<Value extends string> extends SegmentedProps<Value> {

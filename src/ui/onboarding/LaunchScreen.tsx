@@ -2,8 +2,8 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import splashLogo from '../../../assets/splash-logo.png';
 import { tr } from '../../localization/translate';
 import { space } from '../layout/tokens';
+import { useWideOnboarding } from '../pages/onboarding/onboardingMode';
 import { useThemeColors } from '../theme/appearance';
-import { useWideOnboarding } from './onboardingMode';
 
 /** What shows while the app starts. */
 export function LaunchScreen() {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { formatUiNumber } from '../../localization/formatDates';
+import { IconButton } from '../controls/IconButton';
 import type { IconName } from '../icons/iconSymbols';
-import { IconButton } from '../settings/IconButton';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { createPageNavigator } from '../settings/pageNavigator';
-import { stackAppearance } from '../settings/stackAppearance';
+import { createPageNavigator } from '../pages/pageNavigator';
+import { stackAppearance } from '../pages/stackAppearance';
 import { useThemeColors } from '../theme/appearance';
 
 const Stack = createPageNavigator<{ TabRoot: undefined }>();

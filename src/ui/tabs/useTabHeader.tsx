@@ -5,7 +5,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { TopTabBarContext } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
-import { useSettingsPage } from '../settings/pageContexts';
+import { useSettingsPage } from '../pages/pageContexts';
 import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
 import { BadgedAction, type TabAction } from './BadgedAction';

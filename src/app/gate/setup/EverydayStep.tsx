@@ -4,12 +4,12 @@ import { currencyDisplayName } from '../../../localization/currencies';
 import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/languages';
 import { inputDirectionStyle, isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
+import { browserEnter } from '../../../ui/controls/browserEnter';
+import { steppedIndex } from '../../../ui/controls/radioKeys';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
-import { browserEnter } from '../../../ui/inputs/browserEnter';
+import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { space } from '../../../ui/layout/tokens';
-import { CurrencyPickerModal } from '../../../ui/modal/CurrencyPickerModal';
-import { steppedIndex } from '../../../ui/settings/radioKeys';
-import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { Choice } from '../Choice';
 import { Primary } from '../GateButtons';
@@ -55,7 +55,7 @@ export function EverydayStep(props: EverydayStepProps) {
 }
 
 function LanguageChoices({ language, onLanguage }: Pick<EverydayStepProps, 'language' | 'onLanguage'>) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const current = ENABLED_LANGUAGES.findIndex(({ code }) => code === language);
   return (
     <>
@@ -85,7 +85,7 @@ interface CurrencyRowProps {
 }
 
 function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const colors = useThemeColors();
   const [choosing, setChoosing] = useState(false);
   const name = currencyDisplayName(currency, language);
@@ -128,7 +128,7 @@ interface BalanceFieldProps {
 }
 
 function BalanceField({ value, valid, onChangeText, onEnter }: BalanceFieldProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const colors = useThemeColors();
   return (
     <>

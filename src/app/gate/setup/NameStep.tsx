@@ -1,8 +1,8 @@
 import { TextInput } from 'react-native';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/inputs/browserEnter';
-import { useStyles } from '../../../ui/settings/useStyles';
+import { browserEnter } from '../../../ui/controls/browserEnter';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
@@ -20,7 +20,7 @@ interface NameStepProps extends StepProps {
 }
 
 export function NameStep({ walletName, valid, onChange, busy, error, onBack, onNext }: NameStepProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const colors = useThemeColors();
   const ready = valid && !busy;
   return (

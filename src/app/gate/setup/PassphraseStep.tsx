@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
+import { usePasswordStrength } from '../../../ui/controls/usePasswordStrength';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
 import { space } from '../../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../../ui/layout/useKeyboardVisible';
-import { usePasswordStrength } from '../../../ui/onboarding/usePasswordStrength';
-import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { Primary } from '../GateButtons';
@@ -26,7 +26,7 @@ interface PassphraseStepProps extends StepProps {
 export function PassphraseStep(props: PassphraseStepProps) {
   const { fields, onChange, busy, error, walletName, language, onBack, onCreate } = props;
   const { passphrase, confirmation } = fields;
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const ownStyles = useOwnStyles();
   const keyboardVisible = useKeyboardVisible();
   const strength = usePasswordStrength(passphrase, [walletName], language);

@@ -4,10 +4,10 @@ import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { copySecret } from '../../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
 import { DirectionView } from '../../../ui/layout/DirectionView';
 import { layout, space } from '../../../ui/layout/tokens';
-import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
@@ -20,7 +20,7 @@ interface PhraseBoxProps {
 
 /** The numbered words, and a way to take them into a password manager. */
 export function PhraseBox({ words, busy }: PhraseBoxProps) {
-  const shared = useStyles();
+  const shared = useSharedStyles();
   const styles = useBoxStyles();
   const { copied, error, copy } = useCopy(words.join(' '));
   return (

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/inputs/browserEnter';
+import { browserEnter } from '../../../ui/controls/browserEnter';
+import { secretInputProps } from '../../../ui/controls/secretInputProps';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { space } from '../../../ui/layout/tokens';
-import { secretInputProps } from '../../../ui/settings/secretInputProps';
-import { useStyles } from '../../../ui/settings/useStyles';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
@@ -23,7 +23,7 @@ interface RecoveryPhrasePageProps {
 
 /** Shows the second key of a new vault, once, and asks for three of its words. */
 export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: RecoveryPhrasePageProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const words = recoveryPhrase.split(' ');
   const positions = confirmPositions(words);
   const [typed, setTyped] = useState<Readonly<Record<number, string>>>({});
@@ -90,7 +90,7 @@ interface WordFieldProps {
 }
 
 function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const colors = useThemeColors();
   const label = `${tr('Word')} ${formatUiNumber(number)}`;
   return (

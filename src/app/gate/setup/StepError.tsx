@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { useStyles } from '../../../ui/settings/useStyles';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 
 /** Why the last attempt failed. */
 export function StepError({ error }: { readonly error: string }) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   if (!error) return null;
   return (
     <Text role="alert" style={styles.warningText}>

@@ -4,7 +4,7 @@ import { walletDigits } from '../../../ledger/wallet/precision';
 import { currencyMark } from '../../../localization/currencies';
 import { currentLanguage, inputDirectionStyle, isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/inputs/browserEnter';
+import { browserEnter } from '../../../ui/controls/browserEnter';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';

@@ -3,7 +3,7 @@ import { NAME_LIMITS } from '../../../ledger/names';
 import type { EntryAction } from '../../../ledger/types';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/inputs/browserEnter';
+import { browserEnter } from '../../../ui/controls/browserEnter';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import type { EntryForm } from '../useEntryForm';
 import { useFieldStyles } from './useFieldStyles';

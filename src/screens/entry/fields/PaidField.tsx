@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
+import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { Icon } from '../../../ui/icons/Icon';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -7,7 +8,6 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { countsAtOnce } from '../draft/draftMeaning';
 import type { EntryDraft } from '../draft/entryDraft';
 import type { EntryForm } from '../useEntryForm';
-import { FormCheckbox } from './FormCheckbox';
 
 /** Whether the money has moved already. What lies ahead has not. */
 export function PaidField({ form }: { readonly form: EntryForm }) {

@@ -8,7 +8,7 @@ import { useLatest } from '../../../ui/layout/useLatest';
 import { LongList } from '../../../ui/lists/LongList';
 import type { Scroller } from '../../../ui/lists/longListProps';
 import { MotionItem } from '../../../ui/motion/MotionItem';
-import { useTabClearance } from '../../../ui/settings/tabClearance';
+import { useTabClearance } from '../../../ui/pages/tabClearance';
 import { useInsetScrollToTop } from '../../../ui/tabs/useInsetScrollToTop';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
+import { Primary } from '../../../ui/controls/Primary';
 import { Icon } from '../../../ui/icons/Icon';
 import { space } from '../../../ui/layout/tokens';
-import { Primary } from '../../../ui/settings/Primary';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { ContentWidthContext } from '../layout/screenArea';
-import { layout, space } from '../layout/tokens';
-import { createThemedStyles } from '../theme/createThemedStyles';
+import { ContentWidthContext } from '../../layout/screenArea';
+import { layout, space } from '../../layout/tokens';
+import { createThemedStyles } from '../../theme/createThemedStyles';
 
 /** `window` fills the browser's window, `page` holds an editor, `sheet` a shorter form, `fitted` is as high as its content. */
 export type PanelSize = 'window' | 'page' | 'sheet' | 'fitted';

@@ -1,9 +1,9 @@
 import { type ReactNode, useContext } from 'react';
 import { type ModalProps, StyleSheet, View } from 'react-native';
-import type { SheetOption } from '../settings/Pages';
-import { SettingsPanePresentation, useSettingsPage, useSettingsStack } from '../settings/pageContexts';
-import { SettingsSurface } from '../settings/SettingsSurface';
-import { ModalWindow } from './ModalWindow';
+import { ModalWindow } from './dialogs/ModalWindow';
+import type { SheetOption } from './Pages';
+import { SettingsPanePresentation, useSettingsPage, useSettingsStack } from './pageContexts';
+import { SettingsSurface } from './SettingsSurface';
 
 export interface AccessibleModalProps
   extends Pick<

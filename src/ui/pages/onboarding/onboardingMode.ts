@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import { useWindowDimensions } from 'react-native';
-import type { FoldSplit } from '../layout/foldSplit';
-import { useMobileInsets, useScreenInset } from '../layout/insets';
-import { FoldContext } from '../layout/screenArea';
-import { useContentLayout } from '../layout/useContentLayout';
+import type { FoldSplit } from '../../layout/foldSplit';
+import { useMobileInsets, useScreenInset } from '../../layout/insets';
+import { FoldContext } from '../../layout/screenArea';
+import { useContentLayout } from '../../layout/useContentLayout';
 import { chooseOnboardingMode, type OnboardingMode, windowSplit } from './chooseOnboardingMode';
 
 /** `stack` asks for the stacked or half-and-half layout; `mirror` holds for pages that run right to left. */

@@ -3,11 +3,11 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '../layout/useLatest';
-import { BrowserDialog } from '../modal/BrowserDialog';
-import { useBrowserFocus } from '../modal/browserFocus';
-import type { PanelSize } from '../modal/DialogPanel';
-import { closeOnEscape } from '../modal/dialogKeys';
-import { useBackButton } from '../modal/useBackButton';
+import { BrowserDialog } from './dialogs/BrowserDialog';
+import { useBrowserFocus } from './dialogs/browserFocus';
+import type { PanelSize } from './dialogs/DialogPanel';
+import { closeOnEscape } from './dialogs/dialogKeys';
+import { useBackButton } from './dialogs/useBackButton';
 import { PageHeader } from './PageHeader';
 
 interface PageStackViewProps {

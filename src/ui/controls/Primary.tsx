@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
 import { tr } from '../../localization/translate';
-import { useStyles } from './useStyles';
+import { useSharedStyles } from './useSharedStyles';
 
 interface PrimaryProps {
   /** English source text. */
@@ -10,7 +10,7 @@ interface PrimaryProps {
 }
 
 export function Primary({ label, onPress, disabled = false }: PrimaryProps) {
-  const styles = useStyles();
+  const styles = useSharedStyles();
   return (
     <Pressable
       role="button"

@@ -2,8 +2,8 @@ import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import type { ColorValue } from 'react-native';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
 import { useLatest } from '../layout/useLatest';
-import { IconButton } from './IconButton';
 import { SettingsPaneBusy, useSettingsPage } from './pageContexts';
 import type { SaveAction } from './saveAction';
 

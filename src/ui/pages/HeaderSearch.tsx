@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
 import { Icon } from '../icons/Icon';
 import { layout, space } from '../layout/tokens';
-import { IconButton } from '../settings/IconButton';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

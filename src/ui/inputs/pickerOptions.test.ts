@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { steppedIndex } from '../controls/radioKeys';
 import { matchingOptions, shownOptions } from './pickerOptions';
-import { steppedIndex } from './radioKeys';
 
 const options = Array.from({ length: 100 }, (_, index) => ({ value: `${index}`, label: `Region ${index}` }));
 

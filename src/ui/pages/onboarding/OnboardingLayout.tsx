@@ -9,15 +9,15 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import type { Direction } from '../../localization/languages';
-import { tr } from '../../localization/translate';
-import { Icon } from '../icons/Icon';
-import { DirectionView } from '../layout/DirectionView';
-import { useMobileInsets, useScreenGutter } from '../layout/insets';
-import { layout, space } from '../layout/tokens';
-import { useKeyboardVisible } from '../layout/useKeyboardVisible';
-import { useThemeColors } from '../theme/appearance';
-import { createThemedStyles } from '../theme/createThemedStyles';
+import type { Direction } from '../../../localization/languages';
+import { tr } from '../../../localization/translate';
+import { Icon } from '../../icons/Icon';
+import { DirectionView } from '../../layout/DirectionView';
+import { useMobileInsets, useScreenGutter } from '../../layout/insets';
+import { layout, space } from '../../layout/tokens';
+import { useKeyboardVisible } from '../../layout/useKeyboardVisible';
+import { useThemeColors } from '../../theme/appearance';
+import { createThemedStyles } from '../../theme/createThemedStyles';
 import type { OnboardingMode } from './chooseOnboardingMode';
 import { useFocusedFieldReveal } from './focusedField';
 import { useOnboardingMode } from './onboardingMode';

@@ -5,7 +5,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
-import { useStyles } from './useStyles';
+import { useSharedStyles } from './useSharedStyles';
 
 export interface SettingsRowProps {
   readonly icon: IconName;
@@ -41,7 +41,7 @@ export function SettingsRow(props: SettingsRowProps) {
     focusRef,
   } = props;
   const colors = useThemeColors();
-  const styles = useStyles();
+  const styles = useSharedStyles();
   // A name keeps to the side where reading starts, whatever its letters.
   const { textAlign } = inputDirectionStyle();
   const trailing = trailingIcon(props.trailing, selected);

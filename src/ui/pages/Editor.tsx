@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { useSharedStyles } from '../controls/useSharedStyles';
 import { DirectionView } from '../layout/DirectionView';
 import { FormScrollView } from './FormScrollView';
 import { useSettingsPage } from './pageContexts';
@@ -9,7 +10,6 @@ import { SettingsLayout, useSettingsScrollInsets } from './SettingsLayout';
 import { SheetHeader } from './SheetHeader';
 import type { SaveAction } from './saveAction';
 import { useNativeEditorHeader } from './useNativeEditorHeader';
-import { useStyles } from './useStyles';
 
 interface EditorProps {
   /** English source text. */
@@ -29,7 +29,7 @@ interface EditorProps {
 /** The frame of an editor: a header and scrolling content. */
 export function Editor(props: EditorProps) {
   const { title, onClose, closeDisabled = false, saveAction, scrollUnderTabBar = true, feedbackKey } = props;
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
   useNativeEditorHeader({ title: tr(title), busy: closeDisabled, saveAction, onClose });

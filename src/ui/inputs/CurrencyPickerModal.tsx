@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { type Direction, supportedLanguage } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
+import { chosenProps } from '../controls/chosenProps';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { layout, space } from '../layout/tokens';
-import { chosenProps } from '../settings/chosenProps';
-import { SettingsLayout, useSettingsScrollInsets } from '../settings/SettingsLayout';
-import { SheetHeader } from '../settings/SheetHeader';
+import { AccessibleModal } from '../pages/AccessibleModal';
+import { SettingsLayout, useSettingsScrollInsets } from '../pages/SettingsLayout';
+import { SheetHeader } from '../pages/SheetHeader';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { AccessibleModal } from './AccessibleModal';
 import { type CurrencyEntry, currencyEntries, matchingCurrencies } from './currencyEntries';
 
 interface CurrencyPickerProps {

@@ -9,7 +9,7 @@ const CONTROL_RADIUS = 14;
 const BUTTON_HEIGHT = layout.controlHeight + space.xs;
 
 /** The style sheet that settings, editors, the vault gate and the backup forms share. */
-export const useStyles = createThemedStyles((colors, outline, sidePadding) => {
+export const useSharedStyles = createThemedStyles((colors, outline, sidePadding) => {
   const page: ViewStyle = {
     width: '100%',
     maxWidth: layout.contentWidth,

@@ -1,7 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Dimensions, Text } from 'react-native';
-import { OnboardingButton } from './OnboardingButton';
+import { OnboardingButton } from '../../controls/OnboardingButton';
 import { OnboardingLayout } from './OnboardingLayout';
 
 test('the frame shows the form, its actions and the way back', async () => {

@@ -3,11 +3,11 @@ import { type HostInstance, type StyleProp, StyleSheet, Text, View, type ViewSty
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
+import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
 import { DirectionView } from '../layout/DirectionView';
 import { layout, space } from '../layout/tokens';
-import { moveAccessibilityFocus } from '../modal/moveAccessibilityFocus';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { IconButton } from './IconButton';
 import { useSettingsPage } from './pageContexts';
 import type { SaveAction } from './saveAction';
 import { useNativeEditorHeader } from './useNativeEditorHeader';

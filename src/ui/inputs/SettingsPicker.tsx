@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
+import { type ArrowStep, steppedIndex } from '../controls/radioKeys';
+import { SettingsChoice } from '../controls/SettingsChoice';
+import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';
-import { Editor } from './Editor';
+import { Editor } from '../pages/Editor';
 import { matchingOptions, type PickerOption, SLICE, shownOptions } from './pickerOptions';
-import { type ArrowStep, steppedIndex } from './radioKeys';
-import { SettingsChoice } from './SettingsChoice';
-import { useStyles } from './useStyles';
 
 interface SettingsPickerProps {
   /** English source text. */
@@ -26,7 +26,7 @@ interface SettingsPickerProps {
 /** Chooses one of many and saves it. When saving fails, it stays open and says why. */
 export function SettingsPicker(props: SettingsPickerProps) {
   const { title, options, selected, searchable = false, description } = props;
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const [search, setSearch] = useState('');
   const [choice, setChoice] = useState(selected);
   const [limit, setLimit] = useState(SLICE);

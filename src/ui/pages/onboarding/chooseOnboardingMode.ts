@@ -1,4 +1,4 @@
-import { type FoldSplit, foldSplit, type Region } from '../layout/foldSplit';
+import { type FoldSplit, foldSplit, type Region } from '../../layout/foldSplit';
 
 const PANE_MINIMUM = 280;
 const STACK_MINIMUM = { width: 600, height: 500 };

@@ -2,18 +2,18 @@ import { expect, jest, test } from '@jest/globals';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
+import { SecretField } from '../controls/SecretField';
+import { SettingsRow } from '../controls/SettingsRow';
+import { SubmitArrow } from '../controls/SubmitArrow';
 import { DateStrip } from '../dates/DateStrip';
 import { AmountStepper } from '../inputs/AmountStepper';
+import { CurrencyPickerModal } from '../inputs/CurrencyPickerModal';
 import { RecurringFrequencyControl } from '../inputs/RecurringFrequencyControl';
-import { AccessibleModal } from '../modal/AccessibleModal';
-import { CurrencyPickerModal } from '../modal/CurrencyPickerModal';
+import { SettingsPicker } from '../inputs/SettingsPicker';
+import { AccessibleModal } from './AccessibleModal';
 import { Editor } from './Editor';
 import { SettingsPanePresentation } from './pageContexts';
-import { SecretField } from './SecretField';
-import { SettingsPicker } from './SettingsPicker';
-import { SettingsRow } from './SettingsRow';
 import { SettingsStack } from './SettingsStack';
-import { SubmitArrow } from './SubmitArrow';
 
 const noop = () => {};
 

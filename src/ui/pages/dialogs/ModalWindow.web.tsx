@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { ModalProps } from 'react-native';
-import { useLatest } from '../layout/useLatest';
+import { useLatest } from '../../layout/useLatest';
 import { BrowserDialog } from './BrowserDialog';
 import type { PanelSize } from './DialogPanel';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { closeOnBack } from '../../platform/backButton';
-import { useLatest } from '../layout/useLatest';
+import { closeOnBack } from '../../../platform/backButton';
+import { useLatest } from '../../layout/useLatest';
 
 /** Lets the browser's back button close a page or dialog, as long as there is a way to close it. */
 export function useBackButton(close: (() => void) | undefined): void {

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
 import { layout, space } from '../layout/tokens';
-import { HeaderSearch } from '../tabs/HeaderSearch';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { IconButton } from './IconButton';
+import { HeaderSearch } from './HeaderSearch';
 
 interface PageHeaderProps {
   readonly options: NativeStackNavigationOptions;

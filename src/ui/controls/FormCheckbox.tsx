@@ -1,10 +1,10 @@
 import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { inputDirectionStyle } from '../../../localization/presentation';
-import { Icon } from '../../../ui/icons/Icon';
-import { layout, space } from '../../../ui/layout/tokens';
-import { webKeyDown } from '../../../ui/settings/webKeyDown';
-import { useThemeColors } from '../../../ui/theme/appearance';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { inputDirectionStyle } from '../../localization/presentation';
+import { Icon } from '../icons/Icon';
+import { layout, space } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { webKeyDown } from './webKeyDown';
 
 interface FormCheckboxProps {
   readonly label: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderHandlers, PanResponder, useWindowDimensions } from 'react-native';
-import type { Direction } from '../../localization/languages';
-import { useLatest } from '../layout/useLatest';
+import type { Direction } from '../../../localization/languages';
+import { useLatest } from '../../layout/useLatest';
 
 const EDGE = 40;
 const START_DISTANCE = 12;

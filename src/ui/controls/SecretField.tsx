@@ -5,7 +5,7 @@ import { Icon } from '../icons/Icon';
 import { layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { passphraseInputProps, secretInputProps } from './secretInputProps';
-import { useStyles } from './useStyles';
+import { useSharedStyles } from './useSharedStyles';
 
 const LONGEST_SECRET = 1024;
 
@@ -27,7 +27,7 @@ interface SecretFieldProps {
 /** Always written left to right. Give it another key when `recovery` changes, so that a passphrase starts masked. */
 export function SecretField(props: SecretFieldProps) {
   const { label, value, onChangeText, recovery = false, disabled = false, submit } = props;
-  const styles = useStyles();
+  const styles = useSharedStyles();
   const [shown, setShown] = useState(false);
   const masked = !recovery && !shown;
 
