@@ -1,4 +1,4 @@
-import { boot } from '../src/app/boot/boot';
+import { boot } from '../src/app/boot';
 import { commitWalletState } from '../src/app/commits';
 import { lock } from '../src/app/locking';
 import { unlockedVault } from '../src/app/root';

@@ -1,13 +1,13 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { hideSplash } from '../platform/splash';
+import { LaunchScreen } from '../screens/gate/LaunchScreen';
+import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
+import { VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
-import { LaunchScreen } from '../ui/onboarding/LaunchScreen';
 import { useColorScheme } from '../ui/theme/appearance';
-import { boot } from './boot/boot';
-import { StorageRecoveryScreen } from './boot/StorageRecoveryScreen';
+import { boot } from './boot';
 import { confirmRecovery, createVault } from './creation';
-import { VaultGateScreen } from './gate/VaultGateScreen';
 import type { Root } from './root';
 import { unlock } from './unlocking';
 import { useRoot } from './useRoot';

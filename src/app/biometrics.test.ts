@@ -6,7 +6,7 @@ import { BIOMETRIC_ITEMS } from '../vault/deviceItems';
 import type { DataKey } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { enableSetupBiometrics, followBiometrics } from './biometrics';
-import { boot } from './boot/boot';
+import { boot } from './boot';
 import { lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import { rootSecurity } from './security';

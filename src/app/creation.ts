@@ -4,6 +4,7 @@ import { createEmptyState, normalizeWalletState } from '../ledger/wallet/create'
 import { assertNewCurrency } from '../localization/currencies';
 import { decimalToMinor } from '../localization/money';
 import { text } from '../localization/translate';
+import type { CreateVaultInput } from '../screens/gate/setup/setupFields';
 import { saveDeviceSettings, saveLanguagePreference, saveVaultHeader } from '../vault/deviceItems';
 import { resolveDeviceSettings } from '../vault/deviceSettings';
 import { createVaultKeys } from '../vault/keys';
@@ -12,16 +13,6 @@ import { canSetUpBiometrics, clearBiometrics } from './biometrics';
 import { configureWalletPresentation } from './presentation';
 import type { Root } from './root';
 import type { PendingCreation } from './rootState';
-
-/** What the gate's three setup steps hand over. */
-export interface CreateVaultInput {
-  readonly walletName: string;
-  readonly baseCurrency: string;
-  readonly locale: string;
-  readonly language: string;
-  readonly passphrase: string;
-  readonly openingBalanceText: string;
-}
 
 /**
  * Writes a new vault and shows its recovery phrase. Its header is stored only when the phrase is confirmed: an app

@@ -1,6 +1,7 @@
 import type { VaultProfile, Wallet } from '../ledger/types';
 import { text } from '../localization/translate';
 import type { BiometricAvailability } from '../vault/biometrics';
+import type { AccessIssue } from '../vault/browser/tabLease';
 import type { AppearancePreference } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import type { DataKey, VaultHeader } from '../vault/keys';
@@ -23,9 +24,6 @@ export type Vault =
   | { readonly mode: 'missing'; readonly creation?: PendingCreation }
   | { readonly mode: 'locked'; readonly header: VaultHeader }
   | UnlockedVault;
-
-/** Why this browser page may not use the vault. */
-export type AccessIssue = 'another-tab' | 'unsupported-browser';
 
 export type Startup =
   | { readonly phase: 'booting' }

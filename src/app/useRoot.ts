@@ -4,7 +4,7 @@ import { watchInput } from '../platform/input';
 import { onLockHoldReleased } from '../platform/lockHold';
 import { followAppearance } from './appearance';
 import { followBiometrics } from './biometrics';
-import { boot } from './boot/boot';
+import { boot } from './boot';
 import { endLockHold, leaveForeground, returnToForeground, watchInactivity } from './locking';
 import { followPresentation } from './presentation';
 import { createRoot, type Root } from './root';

@@ -4,7 +4,7 @@ import { secureItems } from '../../platform/secureItems';
 import { DEFAULT_KDF } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import type { RecoveryReplacement } from '../../vault/security/credentialChange';
-import { boot } from '../boot/boot';
+import { boot } from '../boot';
 import { commitWalletState } from '../commits';
 import { lock } from '../locking';
 import { type Root, unlockedVault } from '../root';

@@ -1,7 +1,7 @@
 import { transactionCommands } from '../../ledger/entries/commands';
 import type { TransactionInput } from '../../ledger/requests';
 import { captureWalletContext } from '../../ledger/wallet/context';
-import { boot } from '../boot/boot';
+import { boot } from '../boot';
 import { commitWalletState } from '../commits';
 import { confirmRecovery, createVault } from '../creation';
 import { createRoot, type Root, unlockedVault } from '../root';

@@ -3,14 +3,17 @@ import type { PageLocks } from '../../platform/locksContract';
 
 const LOCK_NAME = 'quonda-vault-page';
 
-const MESSAGES = {
+/** Why this browser page may not use the vault. */
+export type AccessIssue = 'another-tab' | 'unsupported-browser';
+
+const MESSAGES: Readonly<Record<AccessIssue, string>> = {
   'another-tab': 'Quonda is open in another tab.',
   'unsupported-browser': 'This browser cannot coordinate safe wallet access.',
 };
 
 /** This page may not use the vault. */
 export class WebVaultAccessError extends Error {
-  constructor(readonly issue: keyof typeof MESSAGES) {
+  constructor(readonly issue: AccessIssue) {
     super(MESSAGES[issue]);
   }
 }

@@ -8,8 +8,8 @@ import { space } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { SupportLinks } from '../boot/SupportLinks';
 import { SetupIllustration, SymbolHero } from './PageHero';
+import { SupportLinks } from './SupportLinks';
 
 interface PageProps {
   readonly title?: string;

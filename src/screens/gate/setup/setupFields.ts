@@ -1,5 +1,6 @@
 import { isEnabledFiatCurrency } from '../../../localization/currencies';
 import { decimalToMinor } from '../../../localization/money';
+import { tr } from '../../../localization/translate';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 
 /** What is typed and chosen in the three steps of the setup. */
@@ -13,9 +14,24 @@ export interface SetupFields {
   readonly confirmation: string;
 }
 
+/** What the three steps hand over for a new vault. */
+export interface CreateVaultInput {
+  readonly walletName: string;
+  readonly baseCurrency: string;
+  readonly locale: string;
+  readonly language: string;
+  readonly passphrase: string;
+  readonly openingBalanceText: string;
+}
+
 export function newSetupFields(deviceCurrency: string | undefined): SetupFields {
   const currency = isEnabledFiatCurrency(deviceCurrency) ? deviceCurrency : 'USD';
   return { walletName: undefined, currency, balance: '', passphrase: '', confirmation: '' };
+}
+
+/** The first wallet's name: what the user typed, even nothing, else a name in their language. */
+export function setupWalletName(name: string | undefined, language: string): string {
+  return name ?? tr('My Wallet', language);
 }
 
 /** The typed starting balance as plain decimal text, or nothing when the currency has no such amount. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
 import { space } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { informationLinks, supportEmail } from './informationLinks';
 
 interface SupportLinksProps {
   readonly disabled?: boolean;

@@ -6,14 +6,14 @@ import { tr } from '../../localization/translate';
 import { useMobileInsets } from '../../ui/layout/insets';
 import { space } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
-import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
 import type { OnboardingMode } from '../../ui/pages/onboarding/chooseOnboardingMode';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
 import { useOnboardingMode } from '../../ui/pages/onboarding/onboardingMode';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { SupportLinks } from '../boot/SupportLinks';
 import welcomeArtwork from './artwork/welcome.svg';
+import { BrandArtwork } from './BrandArtwork';
 import { entryPageSizes } from './entryPageSizes';
+import { SupportLinks } from './SupportLinks';
 import { WalletOrbit } from './WalletOrbit';
 import { Wordmark } from './Wordmark';
 

@@ -9,7 +9,7 @@ import { useScrollContentInsets } from '../../ui/layout/insets';
 import { layout, space } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import type { AccessIssue } from '../rootState';
+import type { AccessIssue } from '../../vault/browser/tabLease';
 import { SupportLinks } from './SupportLinks';
 
 interface StorageRecoveryScreenProps {

@@ -3,10 +3,10 @@ import emblem from '../../../assets/emblem.svg';
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName } from '../../ui/icons/iconSymbols';
-import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
 import { useColorScheme } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import emblemDark from './artwork/emblemDark.svg';
+import { BrandArtwork } from './BrandArtwork';
 import { OrbitRipples } from './OrbitRipples';
 
 /** The grid that the emblem is drawn on. */

@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
 import { nameIssue } from '../../../ledger/names';
-import { setupWalletName } from '../../../ui/onboarding/setupWalletName';
 import { loadPassphraseRules } from '../../../vault/passphrase';
-import type { CreateVaultInput } from '../../creation';
 import type { SetupStep } from '../gatePlaces';
 import { EverydayStep } from './EverydayStep';
 import { NameStep } from './NameStep';
 import { PassphraseStep } from './PassphraseStep';
-import { openingBalance } from './setupFields';
+import { type CreateVaultInput, openingBalance, setupWalletName } from './setupFields';
 import type { StepProps } from './stepProps';
 
 interface SetupPageProps extends StepProps {

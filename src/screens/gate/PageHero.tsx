@@ -2,11 +2,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
 import { layout } from '../../ui/layout/tokens';
-import { BrandArtwork } from '../../ui/onboarding/BrandArtwork';
 import { useWideOnboarding } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import setupArtwork from './artwork/setup.svg';
+import { BrandArtwork } from './BrandArtwork';
 
 const BANNER_HEIGHT = 150;
 /** As wide as a banner can get. */

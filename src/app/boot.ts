@@ -1,8 +1,8 @@
-import { resolveLanguage } from '../../localization/languages';
-import { preloadCatalog } from '../../localization/loadCatalog';
-import { setLanguage } from '../../localization/presentation';
-import { deviceLocale } from '../../platform/locale';
-import { WebVaultAccessError } from '../../vault/browser/tabLease';
+import { resolveLanguage } from '../localization/languages';
+import { preloadCatalog } from '../localization/loadCatalog';
+import { setLanguage } from '../localization/presentation';
+import { deviceLocale } from '../platform/locale';
+import { WebVaultAccessError } from '../vault/browser/tabLease';
 import {
   loadAppearancePreference,
   loadDeviceSettings,
@@ -13,14 +13,14 @@ import {
   replaceVaultHeader,
   saveDeviceSettings,
   savePendingVaultReplacement,
-} from '../../vault/deviceItems';
-import { defaultDeviceSettings } from '../../vault/deviceSettings';
-import type { VaultHeader } from '../../vault/keys';
-import { vaultRepository } from '../../vault/repository';
-import { acquireTab } from '../../vault/tabAccess';
-import { clearBiometrics } from '../biometrics';
-import { finishLocalDeletion } from '../deletion';
-import type { Root } from '../root';
+} from '../vault/deviceItems';
+import { defaultDeviceSettings } from '../vault/deviceSettings';
+import type { VaultHeader } from '../vault/keys';
+import { vaultRepository } from '../vault/repository';
+import { acquireTab } from '../vault/tabAccess';
+import { clearBiometrics } from './biometrics';
+import { finishLocalDeletion } from './deletion';
+import type { Root } from './root';
 
 /**
  * Finishes what an earlier run left half done, reads the device's own records and decides whether there is a vault.

@@ -1,9 +1,9 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import splashLogo from '../../../assets/splash-logo.png';
 import { tr } from '../../localization/translate';
-import { space } from '../layout/tokens';
-import { useWideOnboarding } from '../pages/onboarding/onboardingMode';
-import { useThemeColors } from '../theme/appearance';
+import { space } from '../../ui/layout/tokens';
+import { useWideOnboarding } from '../../ui/pages/onboarding/onboardingMode';
+import { useThemeColors } from '../../ui/theme/appearance';
 
 /** What shows while the app starts. */
 export function LaunchScreen() {
