@@ -5,13 +5,13 @@ import { LaunchScreen } from '../screens/gate/LaunchScreen';
 import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
 import { VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
+import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
 import { boot } from './boot';
 import { confirmRecovery, createVault } from './creation';
 import type { Root } from './root';
 import { unlock } from './unlocking';
 import { useRoot } from './useRoot';
-import { useStore } from './useStore';
 
 // The pages of an open vault are most of the app; the gate does not wait for them.
 const loadUnlockedApp = () => import('./UnlockedApp');

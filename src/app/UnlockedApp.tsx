@@ -4,6 +4,7 @@ import { transactionCommands } from '../ledger/entries/commands';
 import { assertWalletContext, captureWalletContext, walletContextKey } from '../ledger/wallet/context';
 import { updateWalletPreferences, type WalletPreferences } from '../ledger/wallet/preferences';
 import { languageDirection, walletLanguage } from '../localization/languages';
+import { useStore } from '../ui/display/useStore';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import { commitWalletState } from './commits';
@@ -12,7 +13,6 @@ import { type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 import { MainShell } from './shell/MainShell';
 import { noteActivity } from './useRoot';
-import { useStore } from './useStore';
 
 /** Everything behind the gate: the shell of the open vault, its commands bound to the root. */
 export default function UnlockedApp({ root, vault }: { readonly root: Root; readonly vault: UnlockedVault }) {

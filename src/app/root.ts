@@ -1,9 +1,9 @@
 import type { UndoSlot } from '../ledger/entries/commands';
+import { createStore, type Store } from '../platform/store';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
-import { createStore, type Store } from './store';
 
 /**
  * The one owner of the vault in memory. Created once and alive as long as the app; boot, lock, unlock and commit are

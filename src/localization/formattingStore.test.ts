@@ -7,9 +7,8 @@ import {
   formatDate,
   formatMonth,
   formatOriginalCurrency,
-  getFormattingRevision,
-  subscribeFormatting,
 } from './formattingStore';
+import { getFormattingRevision, subscribeFormatting } from './presentation';
 
 test('formats follow the configuration, and a change is told once', () => {
   expect([formatCurrency(123456), getFormattingRevision()]).toEqual(['$1,234.56', 0]);

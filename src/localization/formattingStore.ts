@@ -2,7 +2,6 @@ import { type CurrencyPrecision, precisionDigits } from './currencies';
 import { formatUiDate } from './formatDates';
 import { formatMinorMoney } from './formatMoney';
 import { resolveLanguage } from './languages';
-import { onCatalogLoaded } from './loadCatalog';
 import { currencyDigits } from './money';
 import {
   currentDateOrder,
@@ -13,16 +12,13 @@ import {
   type HourStyle,
   type NumberStyle,
   presentationLocale,
-  setLanguage,
+  setLanguageAndFormats,
   setNumberPresentation,
 } from './presentation';
 
 let locale = 'en-US';
 let currency = 'USD';
 let precision: CurrencyPrecision | undefined;
-let revision = 0;
-const listeners = new Set<() => void>();
-onCatalogLoaded(notifyFormatting);
 
 /** Sets how the active wallet writes texts, dates and amounts. Whoever subscribed hears of a change. */
 export function configureFormatting(
@@ -48,9 +44,8 @@ export function configureFormatting(
   locale = presentation;
   currency = nextCurrency;
   precision = currencyPrecision;
-  setLanguage(language);
   setNumberPresentation(nextLocale, numberStyle, hourStyle, dateOrder);
-  notifyFormatting();
+  setLanguageAndFormats(language);
 }
 
 export function currentFormattingLocale(): string {
@@ -82,21 +77,4 @@ export function formatDate(date: Date | string, options?: Intl.DateTimeFormatOpt
 
 export function formatMonth(date: Date | string): string {
   return formatUiDate(date, { month: 'long', year: 'numeric' });
-}
-
-/** With `getFormattingRevision`, what a component needs to draw again when the formats change. */
-export function subscribeFormatting(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
-export function getFormattingRevision(): number {
-  return revision;
-}
-
-function notifyFormatting(): void {
-  revision += 1;
-  for (const listener of listeners) listener();
 }

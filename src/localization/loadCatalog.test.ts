@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { configureFormatting, getFormattingRevision } from './formattingStore';
+import { configureFormatting } from './formattingStore';
 import { preloadCatalog } from './loadCatalog';
+import { getFormattingRevision } from './presentation';
 import { tr } from './translate';
 
 const fetched = vi.hoisted(() => vi.fn());

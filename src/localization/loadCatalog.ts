@@ -1,5 +1,6 @@
 import { ENGLISH_CATALOG } from '../catalogs/en';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
+import { createListeners } from '../platform/store';
 
 /** Fetched when a language is first wanted, so that nobody waits for the texts of all others. */
 const TRANSLATIONS = new Map<string, () => Promise<Messages>>([
@@ -10,7 +11,7 @@ const TRANSLATIONS = new Map<string, () => Promise<Messages>>([
 ]);
 const english: MessageCatalog = new Map(Object.entries(ENGLISH_CATALOG));
 const loaded = new Map<string, MessageCatalog>();
-const listeners = new Set<() => void>();
+const arrivals = createListeners();
 
 /** The catalogue of a language, by its exact code. English stands in for one that is missing or not loaded yet. */
 export function loadCatalog(language: string): MessageCatalog {
@@ -26,13 +27,8 @@ export async function preloadCatalog(language: string): Promise<void> {
   const messages = await TRANSLATIONS.get(language)?.().catch(() => undefined);
   if (!messages || loaded.has(language)) return; // the second of two callers
   loaded.set(language, new Map(Object.entries(messages)));
-  for (const listener of listeners) listener();
+  arrivals.tell();
 }
 
 /** Tells when a catalogue has arrived, so that texts on the screen are drawn anew. */
-export function onCatalogLoaded(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onCatalogLoaded = arrivals.subscribe;

@@ -1,6 +1,7 @@
 import { setPageLanguage } from '../platform/pageLanguage';
+import { createStore } from '../platform/store';
 import { type Direction, languageDigits, languageDirection, resolveLanguage } from './languages';
-import { preloadCatalog } from './loadCatalog';
+import { onCatalogLoaded, preloadCatalog } from './loadCatalog';
 import { regionalFirstDay, regionCode } from './regions';
 
 /** "auto" takes the language's own digits. */
@@ -20,13 +21,12 @@ export interface FormattingPreferences {
   readonly dateOrder: DateOrder;
 }
 
+type Formats = Omit<FormattingPreferences, 'regionMode'>;
+
 let language = 'en';
-let formats: Omit<FormattingPreferences, 'regionMode'> = {
-  locale: '',
-  numberStyle: 'auto',
-  hourStyle: 'auto',
-  dateOrder: 'regional',
-};
+let formats: Formats = { locale: '', numberStyle: 'auto', hourStyle: 'auto', dateOrder: 'regional' };
+const changes = createStore({ revision: 0 });
+onCatalogLoaded(presentationChanged);
 
 export function currentLanguage(): string {
   return language;
@@ -34,11 +34,16 @@ export function currentLanguage(): string {
 
 /** Takes any tag, and English for what the app can't be set to. Its texts follow when they are not loaded yet. */
 export function setLanguage(tag?: string): void {
-  language = resolveLanguage(tag);
-  setPageLanguage(language, languageDirection(language));
-  void preloadCatalog(language);
+  if (takeLanguage(tag)) presentationChanged();
 }
 
+/** Sets the language together with formats that were set before it, so that all of it is told once. */
+export function setLanguageAndFormats(tag: string): void {
+  takeLanguage(tag);
+  presentationChanged();
+}
+
+/** Whoever changes what is on the screen tells it with `setLanguageAndFormats`. */
 export function setNumberPresentation(
   locale: string,
   numberStyle: NumberStyle = 'auto',
@@ -48,7 +53,28 @@ export function setNumberPresentation(
   formats = { locale, numberStyle, hourStyle, dateOrder };
 }
 
-export function currentFormats(): Omit<FormattingPreferences, 'regionMode'> {
+/** Answers whether it is another language than before. */
+function takeLanguage(tag: string | undefined): boolean {
+  const previous = language;
+  language = resolveLanguage(tag);
+  setPageLanguage(language, languageDirection(language));
+  void preloadCatalog(language);
+  return language !== previous;
+}
+
+/** With `getFormattingRevision`, what a component needs to draw again when texts, dates or amounts change. */
+export const subscribeFormatting = changes.subscribe;
+
+/** Grows with every change of the language, its texts and the formats. */
+export function getFormattingRevision(): number {
+  return changes.get().revision;
+}
+
+function presentationChanged(): void {
+  changes.set({ revision: getFormattingRevision() + 1 });
+}
+
+export function currentFormats(): Formats {
   return formats;
 }
 

@@ -1,11 +1,12 @@
 import { appIsActive, watchAppState } from './appState';
+import { createListeners } from './store';
 
 /** The longest that one system window keeps the vault open behind it. */
 const LIMIT_MS = 120_000;
 
 /** Each hold with its end: timers rest while the app is away, and a late one must not lengthen the hold. */
 const holds = new Set<{ readonly until: number }>();
-const listeners = new Set<() => void>();
+const released = createListeners();
 
 /** A system window that the app opened is in front: leaving the app for it does not lock the vault. */
 export function lockHeld(): boolean {
@@ -14,10 +15,7 @@ export function lockHeld(): boolean {
 }
 
 /** Calls the listener whenever the last hold has ended, until the returned function is called. */
-export function onLockHoldReleased(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const onLockHoldReleased = released.subscribe;
 
 /**
  * Opens a window of the system, such as a picker, a share sheet, a permission prompt or a sign-in, and gives its
@@ -29,7 +27,7 @@ export async function withLockHeld<T>(openWindow: () => Promise<T>, limitMs = LI
   holds.add(hold);
   const release = () => {
     clearTimeout(timer);
-    if (holds.delete(hold) && holds.size === 0) for (const listener of [...listeners]) listener();
+    if (holds.delete(hold) && holds.size === 0) released.tell();
   };
   const timer = setTimeout(release, limitMs);
   const untilActive = () => (appIsActive() ? undefined : personReturned(limitMs));

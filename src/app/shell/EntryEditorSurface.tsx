@@ -1,9 +1,9 @@
 import type { TransactionInput } from '../../ledger/requests';
 import type { Wallet } from '../../ledger/types';
+import type { Store } from '../../platform/store';
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
+import { useStore } from '../../ui/display/useStore';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
-import type { Store } from '../store';
-import { useStore } from '../useStore';
 import { closeEntryEditor, type EntryEditor, saveNewEntry } from './entryEditor';
 
 interface EntryEditorSurfaceProps {

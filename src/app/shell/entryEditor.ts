@@ -1,7 +1,7 @@
 import type { TransactionInput } from '../../ledger/requests';
 import { contextClick, success } from '../../platform/haptics';
+import { createStore, type Store } from '../../platform/store';
 import type { DraftPresets } from '../../screens/entry/draft/openDraft';
-import { createStore, type Store } from '../store';
 
 /** The entry editor as the shell holds it. Outside React, so that a second press in the same moment sees the first. */
 export interface EntryEditor {

@@ -1,23 +1,19 @@
-import { useRef, useState } from 'react';
-import { resolveLanguage } from '../../localization/languages';
+import { useLayoutEffect, useRef } from 'react';
 import { preloadCatalog } from '../../localization/loadCatalog';
-import { setLanguage } from '../../localization/presentation';
+import { currentLanguage, setLanguage } from '../../localization/presentation';
 import { deviceLocale } from '../../platform/locale';
+import { usePresentationRevision } from '../../ui/display/usePresentationRevision';
 
-/** The language of the gate, which is the app's while no vault is open. Set before anything is drawn in it. */
+/** The language of the gate, which is the app's while no vault is open. Nothing of it is seen in another one. */
 export function useGateLanguage(preferred: string | undefined) {
-  const [language, setShown] = useState(() => {
-    const first = resolveLanguage(preferred ?? deviceLocale());
-    setLanguage(first);
-    return first;
-  });
-  const wanted = useRef(language);
+  usePresentationRevision();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is chosen on the gate outlives a late preference
+  useLayoutEffect(() => setLanguage(preferred ?? deviceLocale()), []);
+  const wanted = useRef<string>(undefined);
   const chooseLanguage = async (code: string) => {
     wanted.current = code;
     await preloadCatalog(code);
-    if (wanted.current !== code) return; // a later choice was quicker
-    setLanguage(code);
-    setShown(code);
+    if (wanted.current === code) setLanguage(code); // else a later choice was quicker
   };
-  return { language, chooseLanguage };
+  return { language: currentLanguage(), chooseLanguage };
 }

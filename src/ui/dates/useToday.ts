@@ -1,29 +1,17 @@
-import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 import { dateKey } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
+import { createStore } from '../../platform/store';
+import { useStore } from '../display/useStore';
 
 const CHECK_MS = 60_000;
 
-let today = dateKey(new Date());
+const calendar = createStore({ today: dateKey(new Date()) }, watch);
 let midnight: ReturnType<typeof setTimeout> | undefined;
-let stop: (() => void) | undefined;
-const listeners = new Set<() => void>();
 
 /** Today's date. Its callers draw again when the date changes, also after a night in the background. */
 export function useToday(): DateKey {
-  return useSyncExternalStore(subscribe, () => today);
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  if (!stop) stop = watch();
-  return () => {
-    listeners.delete(listener);
-    if (listeners.size > 0) return;
-    stop?.();
-    stop = undefined;
-  };
+  return useStore(calendar).today;
 }
 
 function watch(): () => void {
@@ -43,10 +31,7 @@ function refresh(): void {
   const now = new Date();
   clearTimeout(midnight);
   midnight = setTimeout(refresh, Math.max(1, nextMidnight(now).getTime() - now.getTime()));
-  const current = dateKey(now);
-  if (current === today) return;
-  today = current;
-  for (const listener of listeners) listener();
+  calendar.set({ today: dateKey(now) });
 }
 
 function nextMidnight(now: Date): Date {

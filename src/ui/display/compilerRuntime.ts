@@ -1,22 +1,19 @@
 // @ts-expect-error React describes no types for what only the compiler calls
 import { c as reactCache } from 'react/compiler-runtime';
-import { getFormattingRevision } from '../../localization/formattingStore';
-import { currentLanguage } from '../../localization/presentation';
+import { getFormattingRevision } from '../../localization/presentation';
 
 const EMPTY = Symbol.for('react.memo_cache_sentinel');
 
 /**
- * The memory that the React Compiler gives every component. Texts, dates and amounts depend on the
- * language and formats, which the compiler cannot see, so a change of these empties the memory.
+ * The memory that the React Compiler gives every component. Texts, dates and amounts depend on the language and
+ * formats, which the compiler cannot see, so a change of these empties the memory.
  */
 export function c(size: number): unknown[] {
-  const cache = reactCache(size + 2);
+  const cache = reactCache(size + 1);
   const revision = getFormattingRevision();
-  const language = currentLanguage();
-  if (cache[size] !== revision || cache[size + 1] !== language) {
+  if (cache[size] !== revision) {
     cache.fill(EMPTY, 0, size);
     cache[size] = revision;
-    cache[size + 1] = language;
   }
   return cache;
 }

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { getFormattingRevision, subscribeFormatting } from '../../localization/formattingStore';
+import { getFormattingRevision, subscribeFormatting } from '../../localization/presentation';
 
 /** Grows with every change of language or formats. Lists take it as an input, so that their rows draw again. */
 export function usePresentationRevision(): number {

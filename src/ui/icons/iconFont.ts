@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { fontLoaded, loadFont } from '../../platform/fonts';
+import { createListeners } from '../../platform/store';
 import outlineFile from './fonts/Ionicons.ttf';
 import materialFile from './fonts/MaterialSymbols_400Regular.ttf';
 
@@ -7,8 +8,8 @@ export const MATERIAL_FAMILY = 'MaterialSymbols_400Regular';
 export const OUTLINE_FAMILY = 'Ionicons';
 
 let ready = false;
+const loaded = createListeners();
 let loading: Promise<void> | undefined;
-const waiting = new Set<() => void>();
 
 /** Completes when icons can be drawn, or when loading failed: the next call then tries again. */
 export function loadIconFont(): Promise<void> {
@@ -16,7 +17,7 @@ export function loadIconFont(): Promise<void> {
   loading ??= Promise.all([loadFont(MATERIAL_FAMILY, materialFile), loadFont(OUTLINE_FAMILY, outlineFile)])
     .then(() => {
       ready = true;
-      for (const draw of waiting) draw();
+      loaded.tell();
     })
     .catch(() => undefined) // An icon without its glyph is an empty box: no reason to disturb anyone.
     .finally(() => {
@@ -32,9 +33,8 @@ export function useIconFont(): boolean {
 
 function subscribe(draw: () => void): () => void {
   if (isReady()) return () => undefined;
-  waiting.add(draw);
   void loadIconFont();
-  return () => waiting.delete(draw);
+  return loaded.subscribe(draw);
 }
 
 function isReady(): boolean {

@@ -1,36 +1,26 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { createStore } from '../../platform/store';
 
 // Nothing moves until the system has said that it may.
-let reduced = true;
+const motion = createStore({ reduced: true });
 let started = false;
-const listeners = new Set<() => void>();
 
 /** Whether the user asked the system for less motion. For code that starts one animation now. */
 export function isReducedMotion(): boolean {
   start();
-  return reduced;
+  return motion.get().reduced;
 }
 
 /** The same for a component, which draws again when the setting changes. */
 export function useReducedMotion(): boolean {
-  return useSyncExternalStore(subscribe, isReducedMotion, isReducedMotion);
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
+  return useSyncExternalStore(motion.subscribe, isReducedMotion, isReducedMotion);
 }
 
 function start(): void {
   if (started) return;
   started = true;
+  const update = (reduced: boolean) => motion.set({ reduced });
   AccessibilityInfo.addEventListener('reduceMotionChanged', update);
   AccessibilityInfo.isReduceMotionEnabled().then(update, () => update(true));
-}
-
-function update(next: boolean): void {
-  if (next === reduced) return;
-  reduced = next;
-  for (const listener of listeners) listener();
 }

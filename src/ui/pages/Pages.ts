@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { createListeners } from '../../platform/store';
 import { type StackRoute, type StackState, withSettingsDestination } from './stackState';
 
 /** How a page stands on the screen: `header: false` makes it a form sheet, as high as `detents` allow. */
@@ -38,16 +39,12 @@ export class Pages {
   readonly modalHost: boolean;
   readonly items = new Map<string, PageEntry>();
   private navigation: StackNavigation | undefined;
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = createListeners();
+  readonly subscribe = this.listeners.subscribe;
 
   constructor(modalHost = false) {
     this.modalHost = modalHost;
   }
-
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
 
   /** Takes the navigation of the stack's root, without which pages open nowhere. */
   navigateWith(navigation: StackNavigation): void {
@@ -82,7 +79,7 @@ export class Pages {
   }
 
   publish(): void {
-    for (const listener of this.listeners) listener();
+    this.listeners.tell();
   }
 }
 

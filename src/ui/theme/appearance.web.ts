@@ -1,11 +1,12 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '../../platform/store';
 import type { AppearancePreference } from '../../vault/deviceItems';
 import { type ColorScheme, highContrastPalettes, type Palette, palettes } from './palette';
 import { applyWebAppearance } from './webAppearance';
 
 // react-native-web can read the browser's scheme but not override it, so the choice is kept here.
 let preference: AppearancePreference = 'system';
-const listeners = new Set<() => void>();
+const changes = createListeners(watchBrowser);
 const prefersDark = mediaQuery('(prefers-color-scheme: dark)');
 const prefersContrast = mediaQuery('(prefers-contrast: more)');
 
@@ -15,15 +16,15 @@ applyWebAppearance(preference);
 export function setAppearance(appearance: AppearancePreference): void {
   preference = appearance;
   applyWebAppearance(appearance);
-  for (const listener of listeners) listener();
+  changes.tell();
 }
 
 export function useColorScheme(): ColorScheme {
-  return useSyncExternalStore(subscribe, currentScheme, currentScheme);
+  return useSyncExternalStore(changes.subscribe, currentScheme, currentScheme);
 }
 
 export function useThemeColors(): Palette {
-  return useSyncExternalStore(subscribe, currentPalette, currentPalette);
+  return useSyncExternalStore(changes.subscribe, currentPalette, currentPalette);
 }
 
 function currentScheme(): ColorScheme {
@@ -35,14 +36,11 @@ function currentPalette(): Palette {
   return (prefersContrast?.matches ? highContrastPalettes : palettes)[currentScheme()];
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  prefersDark?.addEventListener('change', listener);
-  prefersContrast?.addEventListener('change', listener);
+function watchBrowser(): () => void {
+  const queries = [prefersDark, prefersContrast];
+  for (const query of queries) query?.addEventListener('change', changes.tell);
   return () => {
-    listeners.delete(listener);
-    prefersDark?.removeEventListener('change', listener);
-    prefersContrast?.removeEventListener('change', listener);
+    for (const query of queries) query?.removeEventListener('change', changes.tell);
   };
 }
 
