@@ -1,12 +1,12 @@
 import { ledgerSummary, walletMonthMetrics } from '../src/ledger/balances';
 import { queryBudgetProgress } from '../src/ledger/budgets/progress';
-import { commitWalletChange } from '../src/ledger/commit';
-import { applyTransactionInput } from '../src/ledger/entries/applyTransactionInput';
+import { saveEntry } from '../src/ledger/entries/entryChanges';
 import type { TransactionInput } from '../src/ledger/requests';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../src/ledger/snapshot/canonical';
 import { validateSnapshot } from '../src/ledger/snapshot/validate';
 import type { VaultSnapshot, Wallet } from '../src/ledger/types';
-import { captureWalletContext } from '../src/ledger/wallet/context';
+import { applyWalletChange } from '../src/ledger/walletChange';
+import { captureWalletContext } from '../src/ledger/walletContext';
 import { BENCH_TODAY, benchWallet } from './ledgerWallet';
 import { median, medianMs } from './median';
 import type { Measurement } from './run';
@@ -42,13 +42,13 @@ async function measureWallet(size: string, entries: number, limits: Limits): Pro
   const loads = [vault.reloaded(), vault.reloaded(), vault.reloaded()];
   const validation = median(loads.map((snapshot) => durationOf(() => validateSnapshot(snapshot))));
   const firstFigures = durationOf(() => monthAndSummary(vault.wallet));
-  await vault.saveExpense();
+  vault.saveExpense();
 
   const saves: number[] = [];
   const figures: number[] = [];
   for (let count = 0; count < SAVES; count++) {
     const start = performance.now();
-    await vault.saveExpense();
+    vault.saveExpense();
     saves.push(performance.now() - start);
     figures.push(durationOf(() => monthAndSummary(vault.wallet)));
   }
@@ -103,21 +103,11 @@ class BenchVault {
     return snapshotOf(JSON.parse(JSON.stringify(this.wallet)));
   }
 
-  saveExpense(): Promise<void> {
-    return commitWalletChange(
-      {
-        writes: { enqueue: (task) => task() },
-        targetId: this.wallet.settings.walletId,
-        assertCurrent: () => undefined,
-        getWallets: () => [this.wallet],
-        getActiveWalletId: () => this.wallet.settings.walletId,
-        persist: async (active) => assertSnapshotAdmissible(canonicalSnapshotForWrite(snapshotOf(active))),
-        publish: (active) => {
-          this.wallet = active;
-        },
-      },
-      (wallet) => ({ wallet: applyTransactionInput(wallet, expense(wallet)) }),
-    );
+  saveExpense(): void {
+    const open = { wallet: this.wallet, wallets: [this.wallet] };
+    const { next } = applyWalletChange(open, this.wallet.settings.walletId, saveEntry(expense(this.wallet)));
+    assertSnapshotAdmissible(canonicalSnapshotForWrite(snapshotOf(next.wallet)));
+    this.wallet = next.wallet;
   }
 }
 

@@ -1,9 +1,9 @@
-import { commitWalletChange } from '../../src/ledger/commit';
-import { applyTransactionInput } from '../../src/ledger/entries/applyTransactionInput';
+import { saveEntry } from '../../src/ledger/entries/entryChanges';
 import { testInput } from '../../src/ledger/testing/records';
 import { testSnapshot } from '../../src/ledger/testing/TestVault';
 import type { VaultSnapshot } from '../../src/ledger/types';
 import { normalizeWalletState } from '../../src/ledger/wallet/create';
+import { applyWalletChange } from '../../src/ledger/walletChange';
 import { secureRandomBytes } from '../../src/platform/crypto';
 import type { DataKey, VaultHeader } from '../../src/vault/keys';
 import { vaultRepository } from '../../src/vault/repository';
@@ -40,20 +40,9 @@ export async function measureStoredVault(
   const saves: number[] = [];
   for (let count = 0; count <= SAVES; count += 1) {
     const start = performance.now();
-    await commitWalletChange(
-      {
-        writes: { enqueue: (task) => task() },
-        targetId: walletId,
-        assertCurrent: () => undefined,
-        getWallets: () => [wallet],
-        getActiveWalletId: () => walletId,
-        persist: (active) => vaultRepository.save(dataKey, header, testSnapshot(active)),
-        publish: (active) => {
-          wallet = active;
-        },
-      },
-      (current) => ({ wallet: applyTransactionInput(current, testInput(current)) }),
-    );
+    const { next } = applyWalletChange({ wallet, wallets: [wallet] }, walletId, saveEntry(testInput(wallet)));
+    await vaultRepository.save(dataKey, header, testSnapshot(next.wallet));
+    wallet = next.wallet;
     saves.push(performance.now() - start);
   }
   const [firstSave = Number.NaN, ...laterSaves] = saves;

@@ -28,8 +28,10 @@ export function QuondaApp() {
   );
 }
 
+/** Chooses the page. It is never taken down, so it must not see, and thereby remember, the contents of a vault. */
 function Screen({ root }: { readonly root: Root }) {
-  const { startup, vault, appLanguage, busy, error } = useStore(root.state);
+  const startup = useStore(root.state, (state) => state.startup);
+  const mode = useStore(root.state, ({ vault }) => vault.mode);
   usePresentationRevision(); // the texts of a language can arrive after the first draw
   const booting = startup.phase === 'booting';
   useEffect(() => {
@@ -42,19 +44,22 @@ function Screen({ root }: { readonly root: Root }) {
   if (startup.phase === 'unavailable') {
     return <StorageRecoveryScreen accessIssue={startup.issue} onRetry={() => boot(root)} />;
   }
-  if (vault.mode === 'unlocked') {
+  if (mode === 'unlocked') {
     return (
       <Suspense fallback={<LaunchScreen />}>
-        <UnlockedApp root={root} vault={vault} />
+        <UnlockedApp root={root} />
       </Suspense>
     );
   }
+  return <Gate key={mode} root={root} mode={mode} />; // one that comes back after a lock starts with empty fields
+}
+
+function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 'locked' }) {
+  const { vault, appLanguage, busy, error } = useStore(root.state);
   return (
     <VaultGateScreen
-      // A gate that comes back after a lock starts with empty fields.
-      key={vault.mode}
       preferredLanguage={appLanguage}
-      mode={vault.mode}
+      mode={mode}
       busy={busy}
       error={error}
       onClearError={() => root.state.set({ error: '' })}

@@ -1,29 +1,27 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { transactionCommands } from '../ledger/entries/commands';
-import { assertWalletContext, captureWalletContext, walletContextKey } from '../ledger/wallet/context';
-import { updateWalletPreferences, type WalletPreferences } from '../ledger/wallet/preferences';
+import { walletContextKey } from '../ledger/walletContext';
 import { languageDirection, walletLanguage } from '../localization/languages';
-import { useStore } from '../ui/display/useStore';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
-import { commitWalletState } from './commits';
-import { lock } from './locking';
-import { type Root, unlockedVault } from './root';
-import type { UnlockedVault } from './rootState';
+import type { Root } from './root';
 import { MainShell } from './shell/MainShell';
+import { RootContext, useOpenVault, useRootState } from './shell/useOpenVault';
 import { noteActivity } from './useRoot';
 
-/** Everything behind the gate: the shell of the open vault, its commands bound to the root. */
-export default function UnlockedApp({ root, vault }: { readonly root: Root; readonly vault: UnlockedVault }) {
-  const { appLanguage, notice, saveError, saveInProgress } = useStore(root.state);
-  const theme = useNavigationTheme();
-  const { saveTransaction } = transactionCommands(
-    (update) => commitWalletState(root, update),
-    () => unlockedVault(root)?.profile.id,
-    root.lastDeletion,
+/** Everything behind the gate. It gets the root alone, so that nothing outside it remembers an open vault. */
+export default function UnlockedApp({ root }: { readonly root: Root }) {
+  return (
+    <RootContext value={root}>
+      <Navigation />
+    </RootContext>
   );
-  const { wallet, wallets } = vault;
+}
+
+function Navigation() {
+  const { root, wallet } = useOpenVault();
+  const appLanguage = useRootState((state) => state.appLanguage);
+  const theme = useNavigationTheme();
   return (
     // Another wallet, currency or precision starts every open form over.
     <NavigationContainer key={walletContextKey(wallet)} theme={theme} documentTitle={{ enabled: false }}>
@@ -32,29 +30,10 @@ export default function UnlockedApp({ root, vault }: { readonly root: Root; read
         style={styles.fill}
         onTouchStart={() => noteActivity(root)}
       >
-        <MainShell
-          state={wallet}
-          wallets={wallets}
-          notice={notice}
-          onDismissNotice={() => root.state.set({ notice: '' })}
-          saveError={saveError}
-          saveInProgress={saveInProgress}
-          onLock={() => lock(root)}
-          onSaveTransaction={saveTransaction}
-          onUpdateSettings={(patch) => updatePreferences(root, patch)}
-        />
+        <MainShell />
       </DirectionView>
     </NavigationContainer>
   );
-}
-
-function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
-  const vault = unlockedVault(root);
-  const context = vault && captureWalletContext(vault.wallet);
-  return commitWalletState(root, (target) => {
-    assertWalletContext(target, context);
-    return { wallet: updateWalletPreferences(target, patch) };
-  });
 }
 
 function useNavigationTheme() {

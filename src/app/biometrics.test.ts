@@ -5,11 +5,12 @@ import { BiometricCancelled, disableBiometricUnlock, enableBiometricUnlock } fro
 import { BIOMETRIC_ITEMS } from '../vault/deviceItems';
 import type { DataKey } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
-import { enableSetupBiometrics, followBiometrics } from './biometrics';
+import { followBiometrics } from './biometrics';
 import { boot } from './boot';
+import { enableSetupBiometrics, setBiometricEnabled } from './commands/biometricUnlock';
+import { rekeyVault } from './commands/encryptionKey';
 import { lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
-import { rootSecurity } from './security';
 import { openedVault, PASSPHRASE } from './testing/testRoot';
 import { unlock, unlockBiometric } from './unlocking';
 
@@ -43,7 +44,7 @@ test('a new vault offers it, and from then on a finger opens the vault', async (
   await lock(root);
   await unlockBiometric(root);
   expect(unlockedVault(root)).toBeDefined();
-  await rootSecurity(root).setBiometricEnabled(false);
+  await setBiometricEnabled(root, false);
   expect(root.state.get().biometricEnabled).toBe(false);
 });
 
@@ -80,7 +81,7 @@ test('a key of another vault goes, and the next unlock offers to set it up again
 test('a new encryption key turns it off', async () => {
   const { root } = await openedVault();
   await enableSetupBiometrics(root);
-  const { phrase, confirm } = await rootSecurity(root).rekeyVault(PASSPHRASE, 'eleven brass lanterns above the pier');
+  const { phrase, confirm } = await rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
   await confirm([2, 6, 10].map((index) => phrase.split(' ')[index] ?? ''));
   expect(root.state.get().biometricEnabled).toBe(false);
   await unlockBiometric(root);

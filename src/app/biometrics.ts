@@ -3,7 +3,6 @@ import { watchAppState } from '../platform/appState';
 import { type BiometricAvailability, biometricAvailability, disableBiometricUnlock } from '../vault/biometrics';
 import { isBiometricUnlockEnabled } from '../vault/deviceItems';
 import type { Root } from './root';
-import { rootSecurity } from './security';
 
 const UNKNOWN: BiometricAvailability = {
   available: false,
@@ -61,10 +60,4 @@ export async function clearBiometrics(): Promise<void> {
 export async function canSetUpBiometrics(): Promise<boolean> {
   const { available } = await biometricAvailability().catch(() => UNKNOWN);
   return available;
-}
-
-/** What the page after a new vault, and after a failed biometric unlock, turns on. */
-export async function enableSetupBiometrics(root: Root): Promise<void> {
-  if (!root.state.get().biometricSetupPending) throw new Error('Unlock the wallet first.');
-  await rootSecurity(root).setBiometricEnabled(true);
 }

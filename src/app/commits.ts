@@ -1,56 +1,69 @@
-import { commitWalletChange } from '../ledger/commit';
-import type { WalletUpdater } from '../ledger/requests';
+import type { WalletChange, WalletUpdater } from '../ledger/requests';
 import type { VaultSnapshot, Wallet } from '../ledger/types';
 import { normalizeWalletState } from '../ledger/wallet/create';
+import { applyWalletChange } from '../ledger/walletChange';
+import { findWallet } from '../ledger/wallets';
 import { saveDeviceSettings } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import { vaultRepository } from '../vault/repository';
 import { type Root, unlockedVault } from './root';
+import type { UnlockedVault } from './rootState';
 
-/** The only way a wallet of the unlocked vault changes. The target is the wallet that is active at the call. */
-export function commitWalletState(root: Root, update: WalletUpdater): Promise<void> {
+/** Runs a command of the open vault in its turn, unless the vault has been locked before that. */
+export function whileUnlocked<Result>(
+  root: Root,
+  command: (vault: UnlockedVault, assertCurrent: () => void) => Promise<Result>,
+  lockedMessage = 'Unlock the wallet first.',
+): Promise<Result> {
   const { assertCurrent } = root.session.capture();
-  return commitWalletChange(
-    {
-      writes: root.appWrites,
-      targetId: unlockedVault(root)?.wallet.settings.walletId ?? '',
-      assertCurrent,
-      getWallets: () => unlockedVault(root)?.wallets ?? [],
-      getActiveWalletId: () => unlockedVault(root)?.wallet.settings.walletId ?? '',
-      persist: (active, wallets) => persist(root, active, wallets),
-      publish: (active, wallets) => publish(root, active, wallets),
-    },
-    update,
-  );
-}
-
-async function persist(root: Root, active: Wallet, wallets: readonly Wallet[]): Promise<void> {
-  const vault = unlockedVault(root);
-  if (!vault) throw new Error('Unlock the wallet before saving changes.');
-  await vaultRepository.save(vault.dataKey, vault.header, {
-    profile: vault.profile,
-    wallet: active,
-    wallets,
-    activeWalletId: active.settings.walletId,
-    savedAt: new Date().toISOString(),
+  return root.appWrites.enqueue(async () => {
+    assertCurrent();
+    const vault = unlockedVault(root);
+    if (!vault) throw new Error(lockedMessage);
+    return command(vault, assertCurrent);
   });
 }
 
-function publish(root: Root, active: Wallet, wallets: readonly Wallet[]): void {
-  const vault = unlockedVault(root);
-  if (vault) root.state.set({ vault: { ...vault, wallet: active, wallets: activeLast(wallets, active) } });
+/**
+ * The only way a wallet of the open vault changes: decide, save, then show. The updater gets the wallet that is active
+ * at the call. Whatever fails before saving changes nothing.
+ */
+export function commitWalletState<Change extends WalletChange>(
+  root: Root,
+  update: WalletUpdater<Change>,
+): Promise<Change> {
+  const targetId = unlockedVault(root)?.wallet.settings.walletId;
+  return whileUnlocked(
+    root,
+    async (vault, assertCurrent) => {
+      const { change, next } = applyWalletChange(vault, targetId, update);
+      if (next === vault) return change;
+      await vaultRepository.save(vault.dataKey, vault.header, {
+        profile: vault.profile,
+        ...next,
+        activeWalletId: next.wallet.settings.walletId,
+        savedAt: new Date().toISOString(),
+      });
+      assertCurrent(); // the vault may have been locked while it was written
+      root.state.set({ vault: { ...vault, wallet: next.wallet, wallets: activeLast(next.wallets, next.wallet) } });
+      return change;
+    },
+    'Unlock the wallet before saving changes.',
+  );
 }
 
 function activeLast(wallets: readonly Wallet[], active: Wallet): readonly Wallet[] {
-  return [...wallets.filter((wallet) => wallet.settings.walletId !== active.settings.walletId), active];
+  return [...wallets.filter(({ settings }) => settings.walletId !== active.settings.walletId), active];
 }
 
 /** The wallets of a loaded or restored snapshot in today's shape, the active one last. */
 export function openSnapshot(snapshot: VaultSnapshot): { wallet: Wallet; wallets: readonly Wallet[] } {
   const stored = snapshot.wallets?.length ? snapshot.wallets : [snapshot.wallet];
   const wallets = stored.map(normalizeWalletState);
-  const byId = (id: string | undefined) => wallets.find((wallet) => wallet.settings.walletId === id);
-  const wallet = byId(snapshot.activeWalletId) ?? byId(snapshot.wallet.settings.walletId) ?? (wallets[0] as Wallet);
+  const wallet =
+    findWallet(wallets, snapshot.activeWalletId) ??
+    findWallet(wallets, snapshot.wallet.settings.walletId) ??
+    (wallets[0] as Wallet);
   return { wallet, wallets: activeLast(wallets, wallet) };
 }
 

@@ -6,15 +6,30 @@ import { bytesOf, type DiskImage, onCopyOfDisk } from '../platform/testing/diskI
 /** A started app with modules of its own, as in a new process. */
 async function startApp() {
   vi.resetModules();
-  const [fixtures, items, locking, root, security, unlocking] = await Promise.all([
+  const [fixtures, items, locking, root, biometrics, deletion, key, passphrase, phrase, unlocking] = await Promise.all([
     import('./testing/testRoot'),
     import('../vault/deviceItems'),
     import('./locking'),
     import('./root'),
-    import('./security'),
+    import('./commands/biometricUnlock'),
+    import('./commands/deleteWallet'),
+    import('./commands/encryptionKey'),
+    import('./commands/passphrase'),
+    import('./commands/recoveryPhrase'),
     import('./unlocking'),
   ]);
-  const app = { ...fixtures, ...items, ...locking, ...root, ...security, ...unlocking };
+  const app = {
+    ...fixtures,
+    ...items,
+    ...locking,
+    ...root,
+    ...biometrics,
+    ...deletion,
+    ...key,
+    ...passphrase,
+    ...phrase,
+    ...unlocking,
+  };
   return { ...app, root: await app.startedRoot() };
 }
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -54,14 +69,14 @@ const CHAPTERS: readonly Chapter[] = [
     name: 'changing the passphrase',
     async change(app, vault) {
       const passphrase = 'eleven brass lanterns above the pier';
-      await app.rootSecurity(app.root).changePassphrase(vault.passphrase, passphrase);
+      await app.changePassphrase(app.root, vault.passphrase, passphrase);
       return { ...vault, passphrase };
     },
   },
   {
     name: 'replacing the recovery phrase',
     async change(app, vault) {
-      const { phrase, confirm } = await app.rootSecurity(app.root).rotateRecovery(vault.passphrase);
+      const { phrase, confirm } = await app.rotateRecovery(app.root, vault.passphrase);
       await confirm(askedWords(phrase));
       return { ...vault, words: phrase };
     },
@@ -69,7 +84,7 @@ const CHAPTERS: readonly Chapter[] = [
   {
     name: 'turning on biometric unlock',
     async change(app, vault) {
-      await app.rootSecurity(app.root).setBiometricEnabled(true);
+      await app.setBiometricEnabled(app.root, true);
       return vault;
     },
   },
@@ -77,7 +92,7 @@ const CHAPTERS: readonly Chapter[] = [
     name: 'changing the encryption key',
     async change(app, vault) {
       const passphrase = 'nineteen copper kettles under snow';
-      const { phrase, confirm } = await app.rootSecurity(app.root).rekeyVault(vault.passphrase, passphrase);
+      const { phrase, confirm } = await app.rekeyVault(app.root, vault.passphrase, passphrase);
       await confirm(askedWords(phrase));
       return { ...vault, passphrase, words: phrase };
     },
@@ -85,7 +100,7 @@ const CHAPTERS: readonly Chapter[] = [
   {
     name: 'deleting everything',
     async change(app, vault) {
-      await app.rootSecurity(app.root).deleteWallet(vault.passphrase);
+      await app.deleteWallet(app.root, vault.passphrase);
       return undefined;
     },
   },

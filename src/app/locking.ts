@@ -15,9 +15,9 @@ const IDLE_CHECK_MS = 5000;
 export function lock(root: Root, { automatic = false } = {}): Promise<void> {
   if (root.closingDatabase) return root.closingDatabase;
   root.session.invalidate();
-  delete root.lastDeletion.current;
-  root.replacement.current?.cancel();
-  delete root.replacement.current;
+  root.lastDeletion = undefined;
+  root.replacement?.cancel();
+  root.replacement = undefined;
   root.backgroundAt = undefined;
   const { vault } = root.state.get();
   root.state.set({

@@ -1,5 +1,6 @@
-import type { UndoSlot } from '../ledger/entries/commands';
+import type { UndoRecord } from '../ledger/entries/deletion';
 import { createStore, type Store } from '../platform/store';
+import type { VaultHeader } from '../vault/keys';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
@@ -15,9 +16,9 @@ export interface Root {
   readonly appWrites: WriteCoordinator;
   readonly session: VaultSession;
   /** The one entry deletion that can still be undone. */
-  readonly lastDeletion: UndoSlot;
+  lastDeletion: UndoRecord | undefined;
   /** The one new recovery phrase that waits for its owner's confirmation. */
-  readonly replacement: { current?: RecoveryReplacement | undefined };
+  replacement: RecoveryReplacement | undefined;
   /** The latest boot run; one that it replaced publishes nothing. */
   bootRun: number;
   /** A vault is being created or opened: a second press starts nothing. */
@@ -39,8 +40,8 @@ export function createRoot(now = Date.now()): Root {
     state: createStore<RootState>(INITIAL_STATE),
     appWrites: new WriteCoordinator(),
     session: new VaultSession(),
-    lastDeletion: {},
-    replacement: {},
+    lastDeletion: undefined,
+    replacement: undefined,
     bootRun: 0,
     opening: false,
     lastActivityAt: now,
@@ -54,4 +55,10 @@ export function createRoot(now = Date.now()): Root {
 export function unlockedVault(root: Root): UnlockedVault | undefined {
   const { vault } = root.state.get();
   return vault.mode === 'unlocked' ? vault : undefined;
+}
+
+/** Makes the header that was just stored the one to unlock with, also when the vault was locked meanwhile. */
+export function publishHeader(root: Root, header: VaultHeader): void {
+  const { vault } = root.state.get();
+  if (vault.mode !== 'missing') root.state.set({ vault: { ...vault, header } });
 }

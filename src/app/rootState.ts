@@ -5,7 +5,6 @@ import type { AccessIssue } from '../vault/browser/tabLease';
 import type { AppearancePreference } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import type { DataKey, VaultHeader } from '../vault/keys';
-import type { OpenVault } from '../vault/security/context';
 
 /** A vault that is written but whose header is stored only once its owner has confirmed the recovery phrase. */
 export interface PendingCreation {
@@ -16,8 +15,15 @@ export interface PendingCreation {
   readonly recoveryPhrase: string;
 }
 
-export interface UnlockedVault extends OpenVault {
+export interface UnlockedVault {
   readonly mode: 'unlocked';
+  readonly header: VaultHeader;
+  readonly profile: VaultProfile;
+  readonly dataKey: DataKey;
+  /** The active wallet. */
+  readonly wallet: Wallet;
+  /** Every wallet of the vault, the active one last. */
+  readonly wallets: readonly Wallet[];
 }
 
 export type Vault =

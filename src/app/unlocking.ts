@@ -7,10 +7,10 @@ import { type DataKey, unlockWithPassphrase, unlockWithRecovery, type VaultHeade
 import { vaultRepository } from '../vault/repository';
 import type { SessionCapture } from '../vault/session';
 import { canSetUpBiometrics } from './biometrics';
+import { strengthenPassphrase } from './commands/passphrase';
 import { openSnapshot } from './commits';
 import { configureWalletPresentation } from './presentation';
 import type { Root } from './root';
-import { rootSecurity } from './security';
 
 /** Opens the stored vault with its passphrase, or with its recovery phrase. A lock that comes first wins. */
 export async function unlock(root: Root, secret: string, useRecovery: boolean): Promise<void> {
@@ -21,8 +21,7 @@ export async function unlock(root: Root, secret: string, useRecovery: boolean): 
       const key = await (useRecovery ? unlockWithRecovery : unlockWithPassphrase)(header, secret);
       accepted = true;
       await openAuthenticatedSession(root, header, key, capture);
-      const { strengthenPassphrase } = rootSecurity(root);
-      if (!useRecovery) void strengthenPassphrase(header, secret).catch(() => undefined); // the next unlock tries again
+      if (!useRecovery) void strengthenPassphrase(root, header, secret).catch(() => undefined); // the next unlock tries again
       await offerBiometricsAgain(root, capture);
     },
     () => {

@@ -5,7 +5,7 @@ import { text } from '../localization/translate';
 import { calendarMonthKey, expenseTotalsByCategory } from './balances';
 import { getCategoryColor, getDistinctPaletteColor } from './categories/colors';
 import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from './dates';
-import { isPosted } from './entries/entryFields';
+import { isPosted } from './entryFields';
 import { recurringProjections } from './recurring/projections';
 import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from './types';
 

@@ -20,14 +20,14 @@ const withEntry = (target: Wallet, id: string, fields: Partial<Transaction>): Wa
   transactions: target.transactions.map((entry) => (entry.id === id ? { ...entry, ...fields } : entry)),
 });
 
-test('a difference becomes one dated correction, first in the list', async () => {
+test('a difference becomes one dated correction, first in the list', () => {
   expect(reconciliationPreview(wallet, '84.75', '2025-03-15')).toEqual({
     target: 8475,
     recorded: 9000,
     difference: -525,
   });
   const vault = new TestVault(wallet);
-  await vault.commit((target) => ({ wallet: reconcileWallet(target, '84.75', '2025-03-15') }));
+  vault.commit((target) => ({ wallet: reconcileWallet(target, '84.75', '2025-03-15') }));
   const [correction, ...others] = vault.snapshot.wallet.transactions;
   expect(correction).toMatchObject({
     title: 'Balance correction',

@@ -2,13 +2,13 @@ import { decimalToMinor } from '../localization/money';
 import { textDigest } from '../platform/digest';
 import { recordedBalanceAtDate } from './balances';
 import { dateKey, isCalendarDate } from './dates';
-import { isPosted } from './entries/entryFields';
 import { CORRECTION_CATEGORY, prepareTransaction } from './entries/prepare';
+import { isPosted } from './entryFields';
 import { ListMemory } from './listMemory';
+import { walletDigits } from './precision';
 import type { TransactionInput } from './requests';
 import type { DateKey, Minor, Reconciliation, Transaction, Wallet } from './types';
-import { captureWalletContext } from './wallet/context';
-import { walletDigits } from './wallet/precision';
+import { captureWalletContext } from './walletContext';
 
 export interface ReconciliationPreview {
   readonly target: Minor;

@@ -1,9 +1,9 @@
 import { safeMoneyNumber, sumMoney } from '../localization/money';
 import { budgetPeriodBounds, dateKey } from './dates';
-import { entryAction, entryCategoryType, isPosted } from './entries/entryFields';
-import { categoryAllocations } from './entries/splits';
+import { entryAction, entryCategoryType, isPosted } from './entryFields';
 import { ListSelection, ListTotals } from './listMemory';
 import { recurringProjections } from './recurring/projections';
+import { categoryAllocations } from './splits';
 import type { DateKey, EntryType, Minor, Transaction, Wallet } from './types';
 
 const WAITING = { income: 'waiting income', expense: 'waiting expense' } as const;

@@ -1,13 +1,13 @@
 import { currencyMinorDigits } from '../localization/currencies';
 import { decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
+import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
-import { isPosted } from './entries/entryFields';
-import { secureRandomUUID } from './ids';
+import { isPosted } from './entryFields';
 import { nameIssue, optionalText, safeUnicodeText } from './names';
+import { walletDigits } from './precision';
 import { isRecord, optionalRecordField, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
 import type { DateKey, Debt, Minor, Timestamp, Transaction, Wallet } from './types';
-import { walletDigits } from './wallet/precision';
 
 export const MAX_DEBTS = 200;
 export const MAX_DEBT_REPAYMENTS = 1000;

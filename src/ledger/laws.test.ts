@@ -66,7 +66,7 @@ test('an entry that gets another name keeps its money to the last digit of its r
       } as const;
       const rate = { exchangeRate: entry.exchangeRate, rateText: entry.rateText };
       const input = testInput(wallet, { ...fields, ...rate, amountText, currency: originalCurrency, name: 'Renamed' });
-      const renamed = applyTransactionInput(wallet, input, entry.id).transactions.find(({ id }) => id === entry.id);
+      const { entry: renamed } = applyTransactionInput(wallet, input, entry.id);
       const { updatedAt, rateUse, ...rest } = renamed as Transaction;
       expect({ ...rest, rateUse: rateUse?.origin }).toEqual({
         ...omit(entry, ['updatedAt']),

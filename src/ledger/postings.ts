@@ -1,6 +1,6 @@
 /** The double-entry side of a wallet: its hidden accounts, exact rates as fractions, and postings that balance. */
 import { nextRecurringDate } from './dates';
-import { nextRevision } from './entries/entryFields';
+import { nextRevision } from './entryFields';
 import { exactRateRatio, type RationalRate } from './rates/exactRates';
 import type { DateKey, EntryAction, EntryStatus, ExchangeRateSource, Minor, RecurringRule, Timestamp } from './types';
 

@@ -81,4 +81,8 @@ export interface WalletChange {
   readonly restoredWalletId?: string;
 }
 
-export type WalletUpdater = (target: Wallet, wallets: readonly Wallet[]) => WalletChange;
+/** Gets the wallet that the person acted on and every wallet of the vault, as they are when its turn comes. */
+export type WalletUpdater<Change extends WalletChange = WalletChange> = (
+  target: Wallet,
+  wallets: readonly Wallet[],
+) => Change;

@@ -1,12 +1,12 @@
 import { currencyMinorDigits } from '../localization/currencies';
 import { decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
+import { secureRandomUUID } from '../platform/crypto';
 import { ledgerSummary } from './balances';
-import { secureRandomUUID } from './ids';
 import { nameIssue } from './names';
+import { walletDigits } from './precision';
 import { isRecord, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
 import type { GoalContribution, Minor, SavingsGoal, Timestamp, Wallet } from './types';
-import { walletDigits } from './wallet/precision';
 
 export const MAX_SAVINGS_GOALS = 100;
 export const MAX_GOAL_CONTRIBUTIONS = 1000;

@@ -6,8 +6,8 @@ import {
   normalizeProfile,
   repairSnapshotStatuses,
 } from '../ledger/snapshot/consistency';
-import { snapshotWallets } from '../ledger/snapshot/snapshotWallets';
 import type { Tombstone, VaultSnapshot, Wallet } from '../ledger/types';
+import { snapshotWallets } from '../ledger/wallets';
 
 /** The form in which a snapshot is stored. Fails for one that is invalid or would not fit into a backup. */
 export function snapshotForStore(snapshot: VaultSnapshot): VaultSnapshot {

@@ -1,5 +1,5 @@
-import { snapshotWallets } from '../ledger/snapshot/snapshotWallets';
 import type { VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
+import { snapshotWallets } from '../ledger/wallets';
 import { textDigest } from '../platform/digest';
 import { createPacer } from '../platform/pacer';
 import { exactJson } from './canonicalJson';

@@ -5,7 +5,7 @@ export class WriteCoordinator {
 
   enqueue<T>(task: () => Promise<T>): Promise<T> {
     const run = this.tail.then(() => task());
-    this.tail = run.catch(() => undefined);
+    this.tail = run.then(forget, forget); // an answer can hold a whole wallet, and must not outlive a lock
     return run;
   }
 
@@ -14,6 +14,8 @@ export class WriteCoordinator {
     await this.tail;
   }
 }
+
+function forget(): void {}
 
 /** Every read and write of the vault database passes through this queue. */
 export const vaultWrites = new WriteCoordinator();

@@ -1,20 +1,14 @@
-import type { TransactionInput } from '../../ledger/requests';
-import type { Wallet } from '../../ledger/types';
 import type { Store } from '../../platform/store';
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
 import { useStore } from '../../ui/display/useStore';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
+import { saveTransaction } from '../commands/entries';
 import { closeEntryEditor, type EntryEditor, saveNewEntry } from './entryEditor';
-
-interface EntryEditorSurfaceProps {
-  readonly editor: Store<EntryEditor>;
-  readonly state: Wallet;
-  readonly wallets: readonly Wallet[];
-  readonly onSaveTransaction: (input: TransactionInput) => Promise<void>;
-}
+import { useOpenVault } from './useOpenVault';
 
 /** The entry editor, over the whole shell while it is open. */
-export function EntryEditorSurface({ editor, state, wallets, onSaveTransaction }: EntryEditorSurfaceProps) {
+export function EntryEditorSurface({ editor }: { readonly editor: Store<EntryEditor> }) {
+  const { root, wallet, wallets } = useOpenVault();
   const { open, opening, presets } = useStore(editor);
   const close = () => closeEntryEditor(editor);
   return (
@@ -29,13 +23,13 @@ export function EntryEditorSurface({ editor, state, wallets, onSaveTransaction }
     >
       <NewTransactionScreen
         key={opening}
-        state={state}
+        state={wallet}
         wallets={wallets}
         initialDraft={presets.draft}
         initialDate={presets.date}
         initialRepeating={presets.repeating}
         onSavingChange={(saving) => editor.set({ saving })}
-        onSave={(input) => saveNewEntry(editor, input, onSaveTransaction)}
+        onSave={(input) => saveNewEntry(editor, () => saveTransaction(root, input))}
         onClose={close}
       />
     </AccessibleModal>

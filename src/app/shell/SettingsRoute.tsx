@@ -1,32 +1,29 @@
 import { Pressable, Text, View } from 'react-native';
-import type { Wallet } from '../../ledger/types';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { Icon } from '../../ui/icons/Icon';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { useThemeColors } from '../../ui/theme/appearance';
+import { lock } from '../locking';
 import { PlainTab } from './PlainTab';
-
-interface SettingsRouteProps {
-  readonly state: Wallet;
-  readonly onLock: () => void;
-}
+import { useOpenVault } from './useOpenVault';
 
 /** The settings tab, in a stack of its own for the pages that it opens. */
-export function SettingsRoute(props: SettingsRouteProps) {
+export function SettingsRoute() {
   return (
     <SettingsStack>
-      <SettingsHome {...props} />
+      <SettingsHome />
     </SettingsStack>
   );
 }
 
-function SettingsHome({ state, onLock }: SettingsRouteProps) {
+function SettingsHome() {
+  const { root, wallet } = useOpenVault();
   const colors = useThemeColors();
   const styles = useSharedStyles();
   const { textAlign } = inputDirectionStyle();
-  const { walletName, baseCurrency } = state.settings;
+  const { walletName, baseCurrency } = wallet.settings;
   return (
     <PlainTab title={tr('Settings')}>
       <View style={[styles.card, styles.detail]}>
@@ -36,7 +33,7 @@ function SettingsHome({ state, onLock }: SettingsRouteProps) {
           <Text style={[styles.muted, { textAlign }]}>{baseCurrency}</Text>
         </View>
       </View>
-      <Pressable role="button" aria-label={tr('Lock now')} onPress={onLock} style={styles.lock}>
+      <Pressable role="button" aria-label={tr('Lock now')} onPress={() => lock(root)} style={styles.lock}>
         <Icon name="lock-closed-outline" size={19} color={colors.brand} />
         <Text style={styles.lockText}>{tr('Lock now')}</Text>
       </Pressable>

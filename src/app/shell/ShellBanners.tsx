@@ -1,44 +1,30 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { text } from '../../localization/translate';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
 import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { useOpenVault, useRootState } from './useOpenVault';
 
-export interface ShellBannersProps {
-  /** One notice of the root, as English source text; empty for none. */
-  readonly notice: string;
-  readonly onDismissNotice: () => void;
-  /** Why the schedules could not be brought up to date. It comes before every notice. */
-  readonly saveError: string;
-  readonly saveInProgress: boolean;
-  readonly onRetrySave?: () => void;
-}
-
-/** What the root has to say, below the tabs. */
-export function ShellBanners(props: ShellBannersProps) {
-  const { notice, onDismissNotice, saveError, saveInProgress, onRetrySave } = props;
+/** What the root has to say, below the tabs. Schedules that could not be brought up to date come before any notice. */
+export function ShellBanners() {
+  const { root } = useOpenVault();
+  const notice = useRootState((state) => state.notice);
+  const saveError = useRootState((state) => state.saveError);
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const place = [styles.banner, { marginBottom: Math.max(bottom, space.md) }];
   if (saveError) {
     return (
       <Appear key="save-error" style={place}>
-        <FeedbackBanner
-          urgent
-          message={saveError}
-          action={text('Retry schedule update')}
-          busy={saveInProgress}
-          onAction={onRetrySave}
-        />
+        <FeedbackBanner urgent message={saveError} />
       </Appear>
     );
   }
   if (!notice) return null;
   return (
     <Appear key="notice" style={place}>
-      <FeedbackBanner message={notice} onDismiss={onDismissNotice} />
+      <FeedbackBanner message={notice} onDismiss={() => root.state.set({ notice: '' })} />
     </Appear>
   );
 }

@@ -1,6 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Platform } from 'react-native';
-import type { Wallet } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
@@ -12,15 +11,14 @@ import { PlainTab } from './PlainTab';
 import { SettingsRoute } from './SettingsRoute';
 import { TabScene } from './TabScene';
 import type { TabName, TabRoutes } from './tabs';
+import { useOpenVault } from './useOpenVault';
 
 interface ShellTabsProps {
-  readonly state: Wallet;
   /** A sidebar instead of the floating deck. */
   readonly desktop: boolean;
   readonly onDeckHeight: (height: number) => void;
   /** The add button was pressed on this tab. */
   readonly onAdd: (tab: TabName) => void;
-  readonly onLock: () => void;
 }
 
 const Tabs = createBottomTabNavigator<TabRoutes>();
@@ -29,8 +27,9 @@ const Tabs = createBottomTabNavigator<TabRoutes>();
 // is before the tabs: the Tab key would otherwise come to it after every entry of a long list.
 const DECK_POSITION = Platform.OS === 'web' ? 'top' : 'bottom';
 
-export function ShellTabs({ state, desktop, onDeckHeight, onAdd, onLock }: ShellTabsProps) {
-  const { walletName, baseCurrency } = state.settings;
+export function ShellTabs({ desktop, onDeckHeight, onAdd }: ShellTabsProps) {
+  const { wallet } = useOpenVault();
+  const { walletName, baseCurrency } = wallet.settings;
   const today = useToday();
   return (
     <Tabs.Navigator
@@ -51,7 +50,7 @@ export function ShellTabs({ state, desktop, onDeckHeight, onAdd, onLock }: Shell
       <Tabs.Screen name="Wallet" options={{ title: tr('Wallet') }}>
         {() => (
           <SettingsStack title={text('Wallet')}>
-            <WalletScreen state={state} onOpenAdd={() => onAdd('Wallet')} />
+            <WalletScreen state={wallet} onOpenAdd={() => onAdd('Wallet')} />
           </SettingsStack>
         )}
       </Tabs.Screen>
@@ -70,7 +69,7 @@ export function ShellTabs({ state, desktop, onDeckHeight, onAdd, onLock }: Shell
         )}
       </Tabs.Screen>
       <Tabs.Screen name="Settings" options={{ title: tr('Settings') }}>
-        {() => <SettingsRoute state={state} onLock={onLock} />}
+        {() => <SettingsRoute />}
       </Tabs.Screen>
     </Tabs.Navigator>
   );

@@ -1,13 +1,10 @@
 import { expect, test } from 'vitest';
-import type { TransactionInput } from '../../ledger/requests';
 import { closeEntryEditor, createEntryEditor, openEntryEditor, saveNewEntry } from './entryEditor';
-
-const input = { name: 'Lunch' } as TransactionInput;
 
 test('an editor that saves can neither be closed nor opened anew, and closes when the entry is saved', async () => {
   const editor = createEntryEditor();
   openEntryEditor(editor, { date: '2026-03-31' });
-  const saving = saveNewEntry(editor, input, async () => {
+  const saving = saveNewEntry(editor, async () => {
     editor.set({ saving: true });
     closeEntryEditor(editor);
     openEntryEditor(editor);
@@ -21,7 +18,7 @@ test('a failed save leaves the editor open', async () => {
   const editor = createEntryEditor();
   openEntryEditor(editor);
   const save = () => Promise.reject(new Error('Storage is full.'));
-  await expect(saveNewEntry(editor, input, save)).rejects.toThrow('Storage is full.');
+  await expect(saveNewEntry(editor, save)).rejects.toThrow('Storage is full.');
   expect(editor.get().open).toBe(true);
 });
 
@@ -29,5 +26,5 @@ test('what a closed editor still wants to save is not saved', async () => {
   const editor = createEntryEditor();
   openEntryEditor(editor);
   closeEntryEditor(editor);
-  await saveNewEntry(editor, input, async () => expect.unreachable());
+  await saveNewEntry(editor, async () => expect.unreachable());
 });

@@ -1,4 +1,3 @@
-import type { TransactionInput } from '../../ledger/requests';
 import { contextClick, success } from '../../platform/haptics';
 import { createStore, type Store } from '../../platform/store';
 import type { DraftPresets } from '../../screens/entry/draft/openDraft';
@@ -32,13 +31,9 @@ export function closeEntryEditor(editor: Store<EntryEditor>): boolean {
 }
 
 /** A failure leaves the editor open, which shows it. */
-export async function saveNewEntry(
-  editor: Store<EntryEditor>,
-  input: TransactionInput,
-  save: (input: TransactionInput) => Promise<void>,
-): Promise<void> {
+export async function saveNewEntry(editor: Store<EntryEditor>, save: () => Promise<void>): Promise<void> {
   if (!editor.get().open) return;
-  await save(input);
+  await save();
   success();
   editor.set({ open: false });
 }

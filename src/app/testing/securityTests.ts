@@ -5,11 +5,14 @@ import { DEFAULT_KDF } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import type { RecoveryReplacement } from '../../vault/security/credentialChange';
 import { boot } from '../boot';
+import { deleteWallet } from '../commands/deleteWallet';
+import { rekeyVault } from '../commands/encryptionKey';
+import { changePassphrase, strengthenPassphrase } from '../commands/passphrase';
+import { rotateRecovery } from '../commands/recoveryPhrase';
 import { commitWalletState } from '../commits';
 import { lock } from '../locking';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
-import { rootSecurity } from '../security';
 import { unlock } from '../unlocking';
 import { openedVault, PASSPHRASE, saveLunch, startedRoot } from './testRoot';
 
@@ -42,10 +45,11 @@ export function testSecurity(): void {
   describe('the passphrase', () => {
     test('changes for whoever knows it, and the recovery phrase stays', async () => {
       const { root, words } = await openedVault();
-      const { changePassphrase } = rootSecurity(root);
-      await expect(changePassphrase('not it', NEXT)).rejects.toThrow(WRONG);
-      await expect(changePassphrase(PASSPHRASE, 'Everyday Everyday')).rejects.toThrow('Use several unrelated words');
-      await changePassphrase(PASSPHRASE, NEXT);
+      await expect(changePassphrase(root, 'not it', NEXT)).rejects.toThrow(WRONG);
+      await expect(changePassphrase(root, PASSPHRASE, 'Everyday Everyday')).rejects.toThrow(
+        'Use several unrelated words',
+      );
+      await changePassphrase(root, PASSPHRASE, NEXT);
       await saveLunch(root);
       await lock(root);
       expect([await opens(PASSPHRASE), await opens(NEXT), await opens(words, true)]).toEqual([false, true, true]);
@@ -58,22 +62,21 @@ export function testSecurity(): void {
         await secureItems.set(...item);
         void lock(root);
       });
-      await rootSecurity(root).changePassphrase(PASSPHRASE, NEXT);
+      await changePassphrase(root, PASSPHRASE, NEXT);
       await unlock(root, NEXT, false);
       expect(unlockedVault(root)).toBeDefined();
     });
 
     test('becomes harder to guess after an unlock, unless the keys have changed meanwhile', async () => {
       const { root } = await openedVault();
-      const { strengthenPassphrase, changePassphrase } = rootSecurity(root);
       const target = { ...DEFAULT_KDF, iterations: 3 };
       const first = open(root).header;
-      await strengthenPassphrase(first, PASSPHRASE);
+      await strengthenPassphrase(root, first, PASSPHRASE);
       expect(open(root).header).toBe(first);
-      await strengthenPassphrase(first, PASSPHRASE, target);
+      await strengthenPassphrase(root, first, PASSPHRASE, target);
       expect(open(root).header.kdf).toEqual(target);
-      await changePassphrase(PASSPHRASE, NEXT);
-      await strengthenPassphrase(first, PASSPHRASE, target);
+      await changePassphrase(root, PASSPHRASE, NEXT);
+      await strengthenPassphrase(root, first, PASSPHRASE, target);
       await lock(root);
       expect([await opens(PASSPHRASE), await opens(NEXT)]).toEqual([false, true]);
     });
@@ -82,10 +85,9 @@ export function testSecurity(): void {
   describe('a new recovery phrase', () => {
     test('takes the place of the old one when its owner has it, also after a change of the passphrase', async () => {
       const { root, words } = await openedVault();
-      const { rotateRecovery, changePassphrase } = rootSecurity(root);
-      await expect(rotateRecovery('not it')).rejects.toThrow(WRONG);
-      const replacement = await rotateRecovery(PASSPHRASE);
-      await changePassphrase(PASSPHRASE, NEXT);
+      await expect(rotateRecovery(root, 'not it')).rejects.toThrow(WRONG);
+      const replacement = await rotateRecovery(root, PASSPHRASE);
+      await changePassphrase(root, PASSPHRASE, NEXT);
       await expect(replacement.confirm(['one', 'two', 'three'])).rejects.toThrow('Check the requested words');
       await confirm(replacement);
       await expect(confirm(replacement)).rejects.toThrow('Generate a new phrase.');
@@ -99,20 +101,19 @@ export function testSecurity(): void {
 
     test('that its owner gives up while it waits to be saved is not saved', async () => {
       const { root, words } = await openedVault();
-      const replacement = await rootSecurity(root).rotateRecovery(PASSPHRASE);
+      const replacement = await rotateRecovery(root, PASSPHRASE);
       const confirmed = confirm(replacement);
       replacement.cancel();
       await expect(confirmed).rejects.toThrow('Unlock the wallet and generate a new phrase.');
-      expect(root.replacement.current).toBeUndefined();
+      expect(root.replacement).toBeUndefined();
       await lock(root);
       expect(await opens(words, true)).toBe(true);
     });
 
     test('is given up for a later one, and by a lock', async () => {
       const { root } = await openedVault();
-      const { rotateRecovery } = rootSecurity(root);
-      const first = await rotateRecovery(PASSPHRASE);
-      const second = await rotateRecovery(PASSPHRASE);
+      const first = await rotateRecovery(root, PASSPHRASE);
+      const second = await rotateRecovery(root, PASSPHRASE);
       await expect(confirm(first)).rejects.toThrow('This replacement is no longer available. Generate a new phrase.');
       await lock(root);
       await expect(confirm(second)).rejects.toThrow('This replacement is no longer available. Generate a new phrase.');
@@ -129,7 +130,7 @@ export function testSecurity(): void {
       }));
       const before = open(root);
 
-      const replacement = await rootSecurity(root).rekeyVault(PASSPHRASE, NEXT);
+      const replacement = await rekeyVault(root, PASSPHRASE, NEXT);
       await confirm(replacement);
       expect(root.state.get()).toMatchObject({
         vault: { mode: 'locked' },
@@ -150,7 +151,7 @@ export function testSecurity(): void {
 
     test('that cannot be stored leaves the vault open under the old one, and can be confirmed again', async () => {
       const { root } = await openedVault();
-      const replacement = await rootSecurity(root).rekeyVault(PASSPHRASE, NEXT);
+      const replacement = await rekeyVault(root, PASSPHRASE, NEXT);
       failOnce('quonda.vault.header.v1');
       await expect(confirm(replacement)).rejects.toThrow('the store is busy');
       await saveLunch(root);
@@ -162,7 +163,7 @@ export function testSecurity(): void {
     test('whose way back fails too is put in order by the next start', async () => {
       const { root } = await openedVault();
       await saveLunch(root);
-      const replacement = await rootSecurity(root).rekeyVault(PASSPHRASE, NEXT);
+      const replacement = await rekeyVault(root, PASSPHRASE, NEXT);
       failOnce('quonda.vault.header.v1');
       vi.spyOn(vaultRepository, 'rollbackReplacement').mockRejectedValueOnce(new Error('the disk is busy'));
       await expect(confirm(replacement)).rejects.toThrow('The encryption change needs storage recovery.');
@@ -174,25 +175,23 @@ export function testSecurity(): void {
 
     test('is refused while a receipt is in the cloud alone, for the wrong passphrase and for the same one', async () => {
       const { root } = await openedVault();
-      const { rekeyVault } = rootSecurity(root);
-      await expect(rekeyVault('not it', NEXT)).rejects.toThrow(WRONG);
-      await expect(rekeyVault(PASSPHRASE, PASSPHRASE)).rejects.toThrow('Choose a new passphrase');
+      await expect(rekeyVault(root, 'not it', NEXT)).rejects.toThrow(WRONG);
+      await expect(rekeyVault(root, PASSPHRASE, PASSPHRASE)).rejects.toThrow('Choose a new passphrase');
       await saveLunch(root);
       const receipt = { id: 'r', name: 'Bill', mimeType: 'application/pdf', sha256: 'a'.repeat(64), size: 9 } as const;
       await commitWalletState(root, (wallet) => ({
         wallet: { ...wallet, transactions: wallet.transactions.map((entry) => ({ ...entry, receipts: [receipt] })) },
       }));
-      await expect(rekeyVault(PASSPHRASE, NEXT)).rejects.toThrow('Some receipts are still in the cloud.');
+      await expect(rekeyVault(root, PASSPHRASE, NEXT)).rejects.toThrow('Some receipts are still in the cloud.');
     });
   });
 
   describe('deleting everything', () => {
     test('needs the passphrase and leaves a device without a vault', async () => {
       const { root } = await openedVault();
-      const { deleteWallet } = rootSecurity(root);
-      await expect(deleteWallet('not it')).rejects.toThrow('The passphrase is incorrect.');
+      await expect(deleteWallet(root, 'not it')).rejects.toThrow('The passphrase is incorrect.');
       expect(unlockedVault(root)).toBeDefined();
-      await deleteWallet(PASSPHRASE);
+      await deleteWallet(root, PASSPHRASE);
       expect(root.state.get()).toMatchObject({ startup: { phase: 'ready' }, vault: { mode: 'missing' }, busy: false });
       expect((await startedRoot()).state.get().vault).toEqual({ mode: 'missing' });
       expect(await vaultRepository.exists()).toBe(false);
@@ -201,7 +200,7 @@ export function testSecurity(): void {
     test('is finished by the next start when a step fails', async () => {
       const { root } = await openedVault();
       vi.spyOn(vaultRepository, 'delete').mockRejectedValueOnce(new Error('the disk is busy'));
-      await expect(rootSecurity(root).deleteWallet(PASSPHRASE)).rejects.toThrow('the disk is busy');
+      await expect(deleteWallet(root, PASSPHRASE)).rejects.toThrow('the disk is busy');
       expect(root.state.get().startup).toEqual({ phase: 'unavailable' });
       await boot(root);
       expect(root.state.get()).toMatchObject({ startup: { phase: 'ready' }, vault: { mode: 'missing' } });

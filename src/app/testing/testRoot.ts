@@ -1,8 +1,7 @@
-import { transactionCommands } from '../../ledger/entries/commands';
 import type { TransactionInput } from '../../ledger/requests';
-import { captureWalletContext } from '../../ledger/wallet/context';
+import { captureWalletContext } from '../../ledger/walletContext';
 import { boot } from '../boot';
-import { commitWalletState } from '../commits';
+import { saveTransaction } from '../commands/entries';
 import { confirmRecovery, createVault } from '../creation';
 import { createRoot, type Root, unlockedVault } from '../root';
 
@@ -36,12 +35,7 @@ export async function openedVault(): Promise<{ root: Root; words: string }> {
 
 /** Records an expense of 12.50 EUR the way a screen does. */
 export function saveLunch(root: Root, fields: Partial<TransactionInput> = {}): Promise<unknown> {
-  const { saveTransaction } = transactionCommands(
-    (update) => commitWalletState(root, update),
-    () => unlockedVault(root)?.profile.id,
-    root.lastDeletion,
-  );
-  return saveTransaction({ ...lunch(root), ...fields });
+  return saveTransaction(root, { ...lunch(root), ...fields });
 }
 
 function lunch(root: Root): TransactionInput {

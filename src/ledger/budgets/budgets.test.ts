@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { mergeBudgetLimits, previousBudgetAllocations, updateBudgetRollover, validBudgetRollover } from '../rollover';
 import { testEntry, testWallet } from '../testing/records';
 import type { Budget, DateKey, Transaction } from '../types';
 import { budgetTickRanges, prepareBudgets, queryBudgetProgress } from './progress';
-import { mergeBudgetLimits, previousBudgetAllocations, updateBudgetRollover, validBudgetRollover } from './rollover';
 
 const budget = (fields: Partial<Budget> = {}): Budget => ({
   id: 'budget-a',

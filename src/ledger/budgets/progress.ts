@@ -1,13 +1,11 @@
 import { decimalToMinor, safeMoneyNumber } from '../../localization/money';
 import { text } from '../../localization/translate';
+import { secureRandomUUID } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
 import { expenseContribution } from '../balances';
 import { sharedCategoryNames } from '../categories/sharedCategories';
 import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
-import { categoryAllocations } from '../entries/splits';
-import { secureRandomUUID } from '../ids';
-import type { Budget, BudgetPeriod, DateKey, Minor, Transaction, Wallet } from '../types';
-import { walletDigits } from '../wallet/precision';
+import { walletDigits } from '../precision';
 import {
   type BudgetRolloverChoice,
   isBudgetPeriod,
@@ -15,7 +13,9 @@ import {
   previousBudgetAllocations,
   updateBudgetRollover,
   validBudgetRollover,
-} from './rollover';
+} from '../rollover';
+import { categoryAllocations } from '../splits';
+import type { Budget, BudgetPeriod, DateKey, Minor, Transaction, Wallet } from '../types';
 
 /** Where a budget stands in its current period. Amounts are in minor units of the wallet's currency. */
 export interface BudgetProgress {

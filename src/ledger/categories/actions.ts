@@ -1,9 +1,10 @@
 /** What the category screen can do: add, edit, rename, remove and merge. */
-import { mergeBudgetLimits } from '../budgets/rollover';
-import { nextRevision } from '../entries/entryFields';
+
+import { nextRevision } from '../entryFields';
 import { assertWalletCapacity } from '../limits';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
+import { mergeBudgetLimits } from '../rollover';
 import type { Budget, CategoryIdentity, CategoryNames, EntryType, Wallet } from '../types';
 import { getCategoryColor, isColorDistinctFrom, normalizeHexColor, withEntry } from './colors';
 import { builtInWithout, ensureCategoryIdentities, remappedEntry, renameCategory } from './identities';

@@ -3,11 +3,11 @@
  * the name, so that all devices give a category the same one. Records carry it beside the name.
  */
 import { textDigest } from '../../platform/digest';
-import { entryCategoryType, nextRevision } from '../entries/entryFields';
-import { isCategoryId, remapSplitCategory } from '../entries/splits';
+import { entryCategoryType, nextRevision } from '../entryFields';
 import { completeRecords, ListMemory } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { nameIssue, requiredName } from '../names';
+import { isCategoryId, remapSplitCategory } from '../splits';
 import type {
   ByEntryType,
   CategoryIdentity,

@@ -1,8 +1,8 @@
 /** Entries bring their categories along: a new one joins its list and takes a colour far from all others. */
-import { entryCategoryType } from '../entries/entryFields';
-import { categoryAllocations } from '../entries/splits';
+import { entryCategoryType } from '../entryFields';
 import { VAULT_LIMITS } from '../limits';
 import { ownValue } from '../names';
+import { categoryAllocations } from '../splits';
 import type { ByEntryType, EntryType, Transaction, Wallet } from '../types';
 import {
   candidateColors,

@@ -1,5 +1,5 @@
 /** People see one list of categories. Behind it stand two, for income and for expenses, and a name may be in both. */
-import { categoryAllocations } from '../entries/splits';
+import { categoryAllocations } from '../splits';
 import type { CategoryIdentity, Wallet } from '../types';
 import { ensureCategoryIdentities } from './identities';
 

@@ -8,6 +8,7 @@ import {
 } from '../categories/colors';
 import { registerTransactionCategories } from '../categories/registration';
 import { sharedCategoryNames } from '../categories/sharedCategories';
+import { entryCategoryType } from '../entryFields';
 import { definedFields } from '../fields';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
@@ -15,23 +16,27 @@ import { policyRateUse, saveRatePolicy } from '../rates/savedRates';
 import { startRepeat } from '../recurring/schedules';
 import type { TransactionInput } from '../requests';
 import type { CachedRate, RecurringRule, Transaction, Wallet } from '../types';
-import { entryCategoryType } from './entryFields';
 import { prepareTransaction } from './prepare';
 
 /**
  * The wallet with the requested entry saved, and with all that comes with it: a reviewed saved rate, the category and
- * its colour, a schedule, the last rate used. A new entry stands first in its list.
+ * its colour, a schedule, the last rate used. There is no entry where a balance needs no correction.
  */
-export function applyTransactionInput(wallet: Wallet, input: TransactionInput, editId?: string): Wallet {
+export function applyTransactionInput(
+  wallet: Wallet,
+  input: TransactionInput,
+  editId?: string,
+): { readonly wallet: Wallet; readonly entry?: Transaction } {
   const name = requiredName(input.name, 'entry');
   const category = requiredName(input.category, 'category');
   const reviewed = applyRateReview(wallet, { ...input, name, category });
   const entry = prepareTransaction(reviewed.wallet, reviewed.input, editId);
-  if (!entry) return reviewed.wallet;
+  if (!entry) return { wallet: reviewed.wallet };
   const saved = withEntry(reviewed.wallet, entry, input, editId);
   if (entry.action === 'moved') return saved;
   // A split entry keeps the category of its first share, which has a colour of its own.
-  return withCategories(saved, entry, entry.category === category ? input.categoryColor : undefined);
+  const color = entry.category === category ? input.categoryColor : undefined;
+  return { ...saved, wallet: withCategories(saved.wallet, entry, color) };
 }
 
 /** A reviewed saved rate is saved first; the entry then uses it. */
@@ -46,7 +51,12 @@ function applyRateReview(wallet: Wallet, input: TransactionInput): { wallet: Wal
   return { wallet: saved, input: { ...input, ...rate } };
 }
 
-function withEntry(wallet: Wallet, entry: Transaction, input: TransactionInput, editId: string | undefined): Wallet {
+function withEntry(
+  wallet: Wallet,
+  entry: Transaction,
+  input: TransactionInput,
+  editId: string | undefined,
+): { wallet: Wallet; entry: Transaction } {
   const settings = {
     ...wallet.settings,
     cachedRates: { ...wallet.settings.cachedRates, ...lastRate(entry) },
@@ -54,15 +64,12 @@ function withEntry(wallet: Wallet, entry: Transaction, input: TransactionInput, 
   };
   if (editId !== undefined) {
     const transactions = mapRecords(wallet.transactions, (other) => (other.id === editId ? entry : other));
-    return { ...wallet, settings, transactions };
+    return { wallet: { ...wallet, settings, transactions }, entry };
   }
   const { rules, transaction } = firstOccurrence(entry, input);
-  return {
-    ...wallet,
-    settings,
-    recurringEntries: rules.length > 0 ? [...rules, ...wallet.recurringEntries] : wallet.recurringEntries,
-    transactions: [transaction].concat(wallet.transactions),
-  };
+  const recurringEntries = rules.length > 0 ? [...rules, ...wallet.recurringEntries] : wallet.recurringEntries;
+  const transactions = [transaction].concat(wallet.transactions); // newest first
+  return { wallet: { ...wallet, settings, recurringEntries, transactions }, entry: transaction };
 }
 
 function firstOccurrence(

@@ -1,8 +1,8 @@
 /** Changes that entries of several wallets must make together: deleting, undoing, confirming, keeping fees in step. */
 import { dateKey, isCalendarDate } from '../dates';
-import { occurrenceEntryId } from '../recurring/occurrences';
+import { entryStatus, isPosted, nextRevision } from '../entryFields';
+import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
-import { entryStatus, isPosted, nextRevision } from './entryFields';
 
 /** What one wallet lost in a deletion, whole, so that it can be brought back. */
 export interface DeletionRecord {

@@ -2,17 +2,17 @@
 import { canUseEntryCurrency } from '../../localization/currencies';
 import { decimalToMinor } from '../../localization/money';
 import { text } from '../../localization/translate';
+import { secureRandomUUID } from '../../platform/crypto';
 import { currentCategoryName } from '../categories/identities';
 import { dateKey, isCalendarDate } from '../dates';
+import { entryCategoryType, nextRevision } from '../entryFields';
 import { definedFields } from '../fields';
-import { secureRandomUUID } from '../ids';
 import { optionalText, requiredName } from '../names';
+import { walletDigits } from '../precision';
 import type { TransactionInput } from '../requests';
+import { allocateSplits, canSplit, SPLIT_SCOPE_ISSUE } from '../splits';
 import type { DateKey, EntryAction, EntryStatus, EntryType, Transaction, TransactionSplit, Wallet } from '../types';
-import { walletDigits } from '../wallet/precision';
-import { entryCategoryType, nextRevision } from './entryFields';
 import { type PreparedMoney, prepareMoney } from './prepareMoney';
-import { allocateSplits, canSplit, SPLIT_SCOPE_ISSUE } from './splits';
 
 /** The categories that the system names itself, by what happened. */
 export const TRANSFER_CATEGORY = text('Transfer');

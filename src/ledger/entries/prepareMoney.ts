@@ -1,6 +1,7 @@
 /** The money of an entry that is about to be saved: amounts in both currencies, the rate, and where it came from. */
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
 import { recordedBalanceAtDate } from '../balances';
+import { walletDigits } from '../precision';
 import { canonicalRate, recordableRate } from '../rates/exactRates';
 import { makeRateOrigin, savedRateUse, validRateUse } from '../rates/rateOrigins';
 import { quoteMatchesMoney } from '../rates/referenceQuotes';
@@ -17,7 +18,6 @@ import type {
   Transaction,
   Wallet,
 } from '../types';
-import { walletDigits } from '../wallet/precision';
 import { type AmountConversion, amountConversion } from './amountConversion';
 
 interface MoneyRequest {

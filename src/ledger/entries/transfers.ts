@@ -1,13 +1,14 @@
 /** Money moved between two wallets of the vault: a sending and a receiving entry, kept in step, and perhaps a fee. */
 import { normalizeDecimalInput } from '../../localization/money';
 import { text } from '../../localization/translate';
+import { secureRandomUUID } from '../../platform/crypto';
 import { currentCategoryName } from '../categories/identities';
-import { secureRandomUUID } from '../ids';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
 import type { TransactionInput, WalletChange } from '../requests';
 import type { Transaction, Wallet } from '../types';
-import { assertWalletContext } from '../wallet/context';
+import { assertWalletContext } from '../walletContext';
+import { findWallet, replaceWallets } from '../wallets';
 import { applyTransactionInput } from './applyTransactionInput';
 import { alignTransferFees } from './deletion';
 import { TRANSFER_CATEGORY } from './prepare';
@@ -21,17 +22,18 @@ export function saveTransfer(target: Wallet, wallets: readonly Wallet[], input: 
   }
   assertWalletContext(receiver, input.destinationContext);
   const transferGroupId = secureRandomUUID();
-  const sent = withNewEntryFields(
-    applyTransactionInput(target, { ...input, type: 'expense', category: TRANSFER_CATEGORY }),
+  const sent = savedLeg(
+    target,
+    { ...input, type: 'expense', category: TRANSFER_CATEGORY },
     { transferGroupId, linkedWalletId: receiver.settings.walletId },
   );
-  const received = withNewEntryFields(applyTransactionInput(receiver, receivedInput(receiver, input)), {
+  const received = savedLeg(receiver, receivedInput(receiver, input), {
     transferGroupId,
     linkedWalletId: target.settings.walletId,
   });
-  const fee = feeInput(sent, input);
-  const sender = fee ? withNewEntryFields(applyTransactionInput(sent, fee), { transferGroupId }) : sent;
-  return { wallet: sender, wallets: replaceWallets(wallets, sender, received) };
+  const fee = feeInput(sent.wallet, sent.entry, input);
+  const { wallet } = fee ? savedLeg(sent.wallet, fee, { transferGroupId }) : sent;
+  return { wallet, wallets: replaceWallets(wallets, wallet, received.wallet) };
 }
 
 /** Both sides take the new title, note, date and status; each keeps its direction, its currency and its rate. */
@@ -63,9 +65,9 @@ export function updateTransfer(
   const ownInput = { ...input, type: leg.type, recurringFrequency: undefined };
   const edited = applyTransactionInput(target, ownInput, leg.id);
   const followed = applyTransactionInput(other, otherLegInput(otherLeg, input), otherLeg.id);
-  const editedLeg = edited.transactions.find(({ id }) => id === leg.id) as Transaction;
-  const aligned = alignTransferFees(replaceWallets(wallets, edited, followed), editedLeg);
-  return { wallet: findWallet(aligned, target.settings.walletId) ?? edited, wallets: aligned };
+  const changed = replaceWallets(wallets, edited.wallet, followed.wallet);
+  const aligned = alignTransferFees(changed, edited.entry ?? leg);
+  return { wallet: findWallet(aligned, target.settings.walletId) ?? edited.wallet, wallets: aligned };
 }
 
 /** The amount received or the fee, as the request has it. The text is preferred. */
@@ -100,11 +102,11 @@ function receivedInput(receiver: Wallet, input: TransactionInput): TransactionIn
 }
 
 /** The fee is an expense of the sender, at the rate of the money sent. */
-function feeInput(sender: Wallet, input: TransactionInput): TransactionInput | undefined {
+function feeInput(sender: Wallet, sent: Transaction, input: TransactionInput): TransactionInput | undefined {
   if (input.transferFee === undefined && input.transferFeeText === undefined) return undefined;
   const fee = transferQuantity(input, 'transferFee');
   if (fee.amount === 0) return undefined;
-  const { exchangeRate, exchangeRateSource, rateText, rateUse } = sender.transactions[0] as Transaction;
+  const { exchangeRate, exchangeRateSource, rateText, rateUse } = sent;
   return {
     ...input,
     ...fee,
@@ -139,17 +141,15 @@ function otherLegInput(leg: Transaction, input: TransactionInput): TransactionIn
   };
 }
 
-/** A new entry stands first. */
-function withNewEntryFields(wallet: Wallet, fields: Pick<Transaction, 'transferGroupId' | 'linkedWalletId'>): Wallet {
-  const [newest] = wallet.transactions;
-  const transactions = mapRecords(wallet.transactions, (entry) => (entry === newest ? { ...entry, ...fields } : entry));
-  return { ...wallet, transactions };
-}
-
-function replaceWallets(wallets: readonly Wallet[], ...changed: readonly Wallet[]): Wallet[] {
-  return wallets.map((wallet) => findWallet(changed, wallet.settings.walletId) ?? wallet);
-}
-
-function findWallet(wallets: readonly Wallet[], id: string | undefined): Wallet | undefined {
-  return wallets.find(({ settings }) => settings.walletId === id);
+/** A new entry that knows the transfer it belongs to. */
+function savedLeg(
+  wallet: Wallet,
+  input: TransactionInput,
+  links: Pick<Transaction, 'transferGroupId' | 'linkedWalletId'>,
+): { readonly wallet: Wallet; readonly entry: Transaction } {
+  const saved = applyTransactionInput(wallet, input);
+  if (!saved.entry) throw new Error('Enter a valid transfer amount.');
+  const entry = { ...saved.entry, ...links };
+  const transactions = mapRecords(saved.wallet.transactions, (other) => (other === saved.entry ? entry : other));
+  return { wallet: { ...saved.wallet, transactions }, entry };
 }

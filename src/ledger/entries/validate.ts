@@ -1,11 +1,13 @@
 /** Whether a stored, restored or received entry can be trusted. Nothing here throws or repairs. */
 import { isSupportedFiatCurrency, validMinorDigits } from '../../localization/currencies';
 import { isCalendarDate } from '../dates';
+import { entryStatus } from '../entryFields';
 import { nameIssue, safeUnicodeText } from '../names';
 import { canonicalRateOf, isCanonicalRate } from '../rates/exactRates';
 import { sameQuote, validRateUse } from '../rates/rateOrigins';
 import { quoteMatchesMoney } from '../rates/referenceQuotes';
 import { optionalRecordField, recordIdentity, recordRevision, recordTimestamp } from '../recordFields';
+import { validTransactionSplits } from '../splits';
 import type {
   EntryAction,
   EntryStatus,
@@ -16,9 +18,7 @@ import type {
   SnapshotPurpose,
   Transaction,
 } from '../types';
-import { entryStatus } from './entryFields';
 import { validReceiptsIn } from './receipts';
-import { validTransactionSplits } from './splits';
 
 const MEMO_CODE_POINTS = 10_000;
 const TYPES: readonly unknown[] = ['income', 'expense'] satisfies EntryType[];

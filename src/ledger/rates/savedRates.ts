@@ -1,6 +1,6 @@
 import { text } from '../../localization/translate';
+import { secureRandomUUID } from '../../platform/crypto';
 import { addCalendarDays, addMonthsClamped, calendarDaysBetween, dateKey, isCalendarDate } from '../dates';
-import { secureRandomUUID } from '../ids';
 import type { RatePolicyReview } from '../requests';
 import type { DateKey, MoneyRecord, RateOrigin, RatePolicy, RateUse, Wallet } from '../types';
 import { validRateOrigin } from './rateOrigins';

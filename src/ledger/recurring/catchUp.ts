@@ -1,11 +1,11 @@
 import { assertWalletReportingRange } from '../balances';
 import { dateKey, nextRecurringDate } from '../dates';
-import { nextRevision } from '../entries/entryFields';
+import { nextRevision } from '../entryFields';
 import { VAULT_LIMITS } from '../limits';
+import { occurrenceEntryId, occurrenceFields, settledBy } from '../occurrences';
 import { recurringRateNeedsReview } from '../rates/savedRates';
 import { advanceTransactionReminder } from '../reminderCounter';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
-import { occurrenceEntryId, occurrenceFields, settledBy } from './occurrences';
 import { recurringAnchor } from './schedules';
 
 /** Records every occurrence that has come due and moves the schedules past it. */

@@ -1,6 +1,6 @@
 import { isCalendarDate, nextRecurringDate } from '../dates';
+import { occurrenceFields, settledBy } from '../occurrences';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
-import { occurrenceFields, settledBy } from './occurrences';
 import { deletedBy, recurringAnchor } from './schedules';
 
 /** The most due dates that one call steps through, over all schedules together. */

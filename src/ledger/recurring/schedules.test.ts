@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { recurringMoneyAtDate } from '../occurrences';
 import { testEntry, testRule, testWallet } from '../testing/records';
 import type { RecurringRule, Tombstone, Transaction } from '../types';
-import { recurringMoneyAtDate } from './occurrences';
 import {
   changeRecurringAmount,
   editFollowingOccurrences,

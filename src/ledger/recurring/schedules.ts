@@ -1,9 +1,11 @@
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
+import { secureRandomUUID } from '../../platform/crypto';
 import { dateKey, isCalendarDate, nextRecurringDate, recurringInterval } from '../dates';
-import { entryAction, isPosted, nextRevision } from '../entries/entryFields';
+import { entryAction, isPosted, nextRevision } from '../entryFields';
 import { omit, withFieldsOf } from '../fields';
-import { secureRandomUUID } from '../ids';
+import { MONEY_FIELDS, recurringMoneyAtDate, TEMPLATE_FIELDS } from '../occurrences';
 import { occurrenceKey } from '../postings';
+import { recordBaseDigits, recordOriginalDigits } from '../precision';
 import { recurringRateNeedsReview } from '../rates/savedRates';
 import type {
   DateKey,
@@ -19,8 +21,6 @@ import type {
   Transaction,
   Wallet,
 } from '../types';
-import { recordBaseDigits, recordOriginalDigits } from '../wallet/precision';
-import { MONEY_FIELDS, recurringMoneyAtDate, TEMPLATE_FIELDS } from './occurrences';
 
 type RecurringDates = Pick<RecurringRule, 'endDate' | 'trialEndsOn' | 'cancelBy'>;
 

@@ -3,12 +3,12 @@ import { assertCategoryIdentities, ensureCategoryIdentities } from '../categorie
 import { omit } from '../fields';
 import { MAX_PORTABLE_PAYLOAD_BYTES, utf8ByteLength } from '../limits';
 import { everyRecord, ListMemory, ListTotals } from '../listMemory';
+import { pinWalletPrecision, requireReviewedPrecision } from '../precision';
 import { assertCanonicalWallet } from '../rates/rateOrigins';
 import { MONTHLY_RATE_PROVIDER } from '../rates/referenceQuotes';
 import type { MoneyRecord, RateOrigin, SnapshotPurpose, Transaction, VaultSnapshot, Wallet } from '../types';
-import { pinWalletPrecision, requireReviewedPrecision } from '../wallet/precision';
+import { snapshotWallets } from '../wallets';
 import { normalizeProfile, repairStoredStatuses } from './consistency';
-import { snapshotWallets } from './snapshotWallets';
 import { validateSnapshot } from './validate';
 
 const canonicalFor = new WeakMap<VaultSnapshot, SnapshotPurpose>();

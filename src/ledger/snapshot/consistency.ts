@@ -1,5 +1,5 @@
 /** What must agree between the parts of a snapshot: the active wallet with its list, and the two sides of a transfer. */
-import { entryStatus } from '../entries/entryFields';
+import { entryStatus } from '../entryFields';
 import { completeRecords, ListMemory, ListSelection } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { sameValue } from '../sameValue';

@@ -8,10 +8,10 @@ import { transactionValidationIssue } from '../entries/validate';
 import { assertWalletCapacity, VAULT_LIMITS } from '../limits';
 import { everyRecord, ListMemory } from '../listMemory';
 import { nameIssue } from '../names';
+import { assertWalletPrecision, walletDigits } from '../precision';
 import { isRecord, recordIdentity, recordTimestamp } from '../recordFields';
 import { GOALS_INVALID, validSavingsGoals } from '../savingsGoals';
 import type { RecurringRule, SnapshotPurpose, Transaction, VaultSnapshot, Wallet } from '../types';
-import { assertWalletPrecision, walletDigits } from '../wallet/precision';
 import { assertActiveWalletConsistency, assertTransferIntegrity } from './consistency';
 import { DistinctIds } from './distinctIds';
 import {

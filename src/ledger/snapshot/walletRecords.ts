@@ -1,6 +1,5 @@
 /** The rules for each kind of record in a wallet. They read what nothing has judged yet, and answer true or false. */
 import { isSupportedFiatCurrency } from '../../localization/currencies';
-import { isBudgetPeriod, validBudgetRollover } from '../budgets/rollover';
 import { isCalendarDate, validRecurringInterval } from '../dates';
 import { MAX_WALLET_RECEIPT_BASE64, receiptBase64Length } from '../entries/receipts';
 import { RATE_SOURCES, validFinancialText, validMoneyRecord, validRecordRate } from '../entries/validate';
@@ -19,6 +18,7 @@ import {
   recordText,
   recordTimestamp,
 } from '../recordFields';
+import { isBudgetPeriod, validBudgetRollover } from '../rollover';
 import type {
   Budget,
   CachedRate,

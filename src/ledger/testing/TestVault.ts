@@ -1,57 +1,61 @@
-import { commitWalletChange } from '../commit';
-import { type TransactionCommands, transactionCommands, type UndoSlot } from '../entries/commands';
-import type { WalletUpdater } from '../requests';
+import type { UndoRecord } from '../entries/deletion';
+import { deleteEntry, restoreEntry, saveEntry, updateEntry, updateEntryReceipts } from '../entries/entryChanges';
+import type { TransactionInput, WalletChange, WalletContext, WalletUpdater } from '../requests';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../snapshot/canonical';
-import type { VaultSnapshot, Wallet } from '../types';
+import type { StoredReceipt, Transaction, VaultSnapshot, Wallet } from '../types';
+import { applyWalletChange } from '../walletChange';
+import { findWallet, snapshotWallets } from '../wallets';
 import { TEST_TIME } from './records';
 
 /**
- * The root and the store in memory. Every change runs through the commit pipeline and the form in which it would be
- * written, where the strictest checks stand.
+ * A vault in memory. Every change takes the form in which it would be written, where the strictest checks stand.
  */
 export class TestVault {
   snapshot: VaultSnapshot;
-  readonly undo: UndoSlot = {};
+  private lastDeletion: UndoRecord | undefined;
 
   constructor(...wallets: readonly [Wallet, ...Wallet[]]) {
     this.snapshot = written(wallets[0], wallets);
   }
 
   get wallets(): readonly Wallet[] {
-    return this.snapshot.wallets ?? [];
+    return snapshotWallets(this.snapshot);
   }
 
   wallet(id: string): Wallet {
-    const wallet = this.wallets.find(({ settings }) => settings.walletId === id);
+    const wallet = findWallet(this.wallets, id);
     if (!wallet) throw new Error(`no wallet ${id}`);
     return wallet;
   }
 
   /** The target is the active wallet unless another is named. */
-  commit(updater: WalletUpdater, targetId = this.snapshot.wallet.settings.walletId): Promise<void> {
-    return commitWalletChange(
-      {
-        writes: { enqueue: (task) => task() },
-        targetId,
-        assertCurrent: () => undefined,
-        getWallets: () => this.wallets,
-        getActiveWalletId: () => this.snapshot.wallet.settings.walletId,
-        persist: async (active, wallets) => {
-          this.snapshot = written(active, wallets);
-        },
-        publish: () => undefined,
-      },
-      updater,
-    );
+  commit<Change extends WalletChange>(
+    updater: WalletUpdater<Change>,
+    targetId = this.snapshot.wallet.settings.walletId,
+  ): Change {
+    const open = { wallet: this.snapshot.wallet, wallets: this.wallets };
+    const { change, next } = applyWalletChange(open, targetId, updater);
+    if (next !== open) this.snapshot = written(next.wallet, next.wallets);
+    return change;
   }
 
-  /** The entry commands as the screens of one wallet call them. */
-  commands(walletId?: string): TransactionCommands {
-    return transactionCommands(
-      (updater) => this.commit(updater, walletId),
-      () => 'device',
-      this.undo,
-    );
+  /** What the pages of one wallet can do about its entries. */
+  commands(walletId?: string) {
+    const commit = <Change extends WalletChange>(updater: WalletUpdater<Change>) => this.commit(updater, walletId);
+    return {
+      saveTransaction: (input: TransactionInput) => commit(saveEntry(input)),
+      updateTransaction: (entryId: string, input: TransactionInput, applyToFollowing: boolean) =>
+        commit(updateEntry(entryId, input, applyToFollowing)),
+      updateReceipts: (context: WalletContext, entryId: string, revision: number, receipts: readonly StoredReceipt[]) =>
+        commit(updateEntryReceipts(context, entryId, revision, receipts)),
+      deleteTransaction: (entryId: string, includeFollowing: boolean) => {
+        this.lastDeletion = commit(deleteEntry(entryId, includeFollowing, 'device')).undo;
+      },
+      restoreTransaction: ({ id }: Pick<Transaction, 'id'>) => {
+        commit(restoreEntry(id, this.lastDeletion));
+        this.lastDeletion = undefined;
+      },
+    };
   }
 }
 

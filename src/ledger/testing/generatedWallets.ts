@@ -5,10 +5,10 @@ import { addCalendarDays } from '../dates';
 import { amountConversion } from '../entries/amountConversion';
 import { applyTransactionInput } from '../entries/applyTransactionInput';
 import { saveTransfer } from '../entries/transfers';
+import { walletDigits } from '../precision';
 import type { TransactionInput } from '../requests';
 import type { DateKey, Wallet } from '../types';
-import { captureWalletContext } from '../wallet/context';
-import { walletDigits } from '../wallet/precision';
+import { captureWalletContext } from '../walletContext';
 import { deepFreeze } from './deepFreeze';
 import { testInput, testWallet } from './records';
 
@@ -77,7 +77,7 @@ function anyEntry(): fc.Arbitrary<Change> {
         recurringFrequency: repeats,
         splits: splittable ? halves(money, draft.minor, [category, otherCategory]) : undefined,
       });
-      return wallets.with(index, applyTransactionInput(wallet, input));
+      return wallets.with(index, applyTransactionInput(wallet, input).wallet);
     });
 }
 

@@ -3,8 +3,8 @@ import { ensureCategoryIdentities } from '../categories/identities';
 import { omit } from '../fields';
 import type { TransactionInput } from '../requests';
 import type { RecurringRule, Transaction, Wallet, WalletSettings } from '../types';
-import { captureWalletContext } from '../wallet/context';
 import { createEmptyState } from '../wallet/create';
+import { captureWalletContext } from '../walletContext';
 
 export const TEST_TIME = '2025-01-01T08:00:00.000Z';
 

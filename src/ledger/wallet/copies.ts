@@ -1,13 +1,14 @@
 /** Copies of wallets that can live beside the originals, and the removal of a wallet that others may point at. */
+
+import { secureRandomUUID } from '../../platform/crypto';
 import { ensureCategoryIdentities } from '../categories/identities';
 import { copyDebts } from '../debts';
-import { nextRevision } from '../entries/entryFields';
+import { nextRevision } from '../entryFields';
 import { omit } from '../fields';
-import { secureRandomUUID } from '../ids';
 import { mapRecords } from '../mapRecords';
 import { NAME_LIMITS } from '../names';
+import { occurrenceEntryId } from '../occurrences';
 import { occurrenceKey } from '../postings';
-import { occurrenceEntryId } from '../recurring/occurrences';
 import { copySavingsGoals } from '../savingsGoals';
 import { assertTransferIntegrity } from '../snapshot/consistency';
 import type {

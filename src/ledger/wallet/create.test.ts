@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { testEntry } from '../testing/records';
-import { assertWalletContext, captureWalletContext, walletContextKey } from './context';
+import { assertWalletContext, captureWalletContext, walletContextKey } from '../walletContext';
 import { createEmptyState, normalizeWalletState, type StoredWallet } from './create';
 
 const CREATED = '2024-01-02T03:04:05.000Z';

@@ -5,8 +5,8 @@ import { DEFAULT_CATEGORY_COLORS } from '../categories/colors';
 import { ensureCategoryIdentities } from '../categories/identities';
 import type { CloudSettings } from '../cloudTypes';
 import { requiredName } from '../names';
+import { pinLocalWalletPrecision } from '../precision';
 import type { Wallet, WalletSettings } from '../types';
-import { pinLocalWalletPrecision } from './precision';
 
 export const DEFAULT_INCOME_CATEGORIES: readonly string[] = ['Salary', 'Stocks'];
 export const DEFAULT_EXPENSE_CATEGORIES: readonly string[] = [

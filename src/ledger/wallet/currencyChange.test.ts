@@ -14,21 +14,21 @@ import {
 const change = { currency: 'USD', name: 'Travel' };
 const start = { ...change, newWallet: true, openingBalanceText: '-25.50' };
 
-test('a fresh wallet changes its currency in place, saved rates and all', async () => {
+test('a fresh wallet changes its currency in place, saved rates and all', () => {
   const origin = makeRateOrigin('GBP', 'EUR', '1.2', 'manual');
   const review = { confirmed: true, from: 'GBP', to: 'EUR', origin, scope: 'frozen', startsOn: '2025-01-01' } as const;
   const vault = new TestVault(saveRatePolicy(testWallet(), { ...review, reviewEveryDays: 0 }));
   const preview = previewCurrencyChange(vault.wallet('wallet-a'), vault.wallets, change);
   expect(preview).toMatchObject({ mode: 'change', blockers: [], reusedCategories: 0 });
-  await vault.commit((wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
+  vault.commit((wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
   const { settings } = vault.wallet('wallet-a');
   expect(settings).toMatchObject({ baseCurrency: 'USD', financialRevision: 1 });
   expect(settings).not.toHaveProperty('ratePolicies');
-  await vault.commands().saveTransaction(testInput(vault.wallet('wallet-a')));
+  vault.commands().saveTransaction(testInput(vault.wallet('wallet-a')));
   expect(vault.snapshot.wallet.transactions[0]).toMatchObject({ baseCurrency: 'USD', amount: 1250 });
 });
 
-test('a wallet with a history stays as it is, and a new one begins', async () => {
+test('a wallet with a history stays as it is, and a new one begins', () => {
   const vault = new TestVault(testWallet({}, { transactions: [testEntry()] }));
   const preview = previewCurrencyChange(
     vault.wallet('wallet-a'),
@@ -37,7 +37,7 @@ test('a wallet with a history stays as it is, and a new one begins', async () =>
     'new',
   );
   expect(preview).toMatchObject({ mode: 'new', blockers: ['transactions'], reusedCategories: 8, cleanOnly: false });
-  await vault.commit((wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
+  vault.commit((wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
   expect(vault.snapshot.activeWalletId).toBe('new');
   expect(vault.wallet('new')).toMatchObject({
     openingBalance: -2550,

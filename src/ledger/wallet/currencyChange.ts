@@ -3,11 +3,11 @@ import { decimalToMinor } from '../../localization/money';
 import { omit } from '../fields';
 import { assertWalletCapacity } from '../limits';
 import { nameIssue, requiredName } from '../names';
+import { walletCurrencies, walletDigits } from '../precision';
 import type { WalletChange, WalletContext } from '../requests';
 import type { Minor, Timestamp, Wallet } from '../types';
-import { assertWalletContext, captureWalletContext } from './context';
+import { assertWalletContext, captureWalletContext } from '../walletContext';
 import { createEmptyState } from './create';
-import { walletCurrencies, walletDigits } from './precision';
 
 /** What ties a wallet's amounts to its currency, so that it can't be changed in place. */
 export type CurrencyChangeBlocker =

@@ -78,7 +78,7 @@ test('a deletion here and an edit there are a conflict', () => {
   expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
 });
 
-test('budgets meet by period and category, and one whose id is taken gets its own', async () => {
+test('budgets meet by period and category, and one whose id is taken gets its own', () => {
   const vault = new TestVault(testWallet({}, { budgets: [budget({}), budget({ id: 'b', category: 'Fees' })] }));
   const incoming = testWallet(
     { walletId: 'backup' },
@@ -93,7 +93,7 @@ test('budgets meet by period and category, and one whose id is taken gets its ow
   expect(planWalletMerge(vault.wallet('wallet-a'), incoming).conflicts.map(({ id }) => id)).toEqual([
     'budget:monthly:Bills',
   ]);
-  await vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));
+  vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));
   const { budgets } = vault.wallet('wallet-a');
   expect(budgets.map(({ category, limit }) => [category, limit])).toEqual([
     ['Bills', 300],

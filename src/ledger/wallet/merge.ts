@@ -1,8 +1,8 @@
+import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
-import { secureRandomUUID } from '../ids';
+import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
 import type { Budget, ByEntryType, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
-import { assertCompatibleWalletPrecision } from './precision';
 
 type MergeKind = 'entry' | 'recurring_rule' | 'budget';
 type MergeRecord = Wallet['transactions'][number] | Wallet['recurringEntries'][number] | Budget;

@@ -1,5 +1,5 @@
-import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
+import { snapshotWallets } from '../../ledger/wallets';
 import { secureRandomUUID } from '../../platform/crypto';
 import { listTexts } from '../listText';
 import { keyPrefix, keysOf, type RecordList } from './recordLists';

@@ -1,5 +1,5 @@
-import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
+import { snapshotWallets } from '../../ledger/wallets';
 import {
   type BrowserDatabase,
   type BrowserStore,

@@ -1,5 +1,7 @@
 import { type DataKey, unlockWithPassphrase, type VaultHeader } from '../keys';
 
+export const WRONG_PASSPHRASE = 'The current passphrase is incorrect.';
+
 /** Whoever changes how the vault opens proves first to be its owner. `message` is for a passphrase that fails. */
 export async function assertPassphrase(
   vault: { readonly header: VaultHeader; readonly dataKey: DataKey },

@@ -8,7 +8,7 @@ import {
   type VaultHeader,
   type VaultKeys,
 } from '../keys';
-import { assertPassphrase } from './assertPassphrase';
+import { assertPassphrase, WRONG_PASSPHRASE } from './assertPassphrase';
 
 /** A new recovery phrase. Nothing stored changes before its owner has proved to have written it down. */
 export interface RecoveryReplacement {
@@ -51,7 +51,7 @@ export async function prepareVaultRekey(
 ): Promise<RecoveryReplacement> {
   assertCurrent();
   if (newPassphrase === passphrase) throw new Error('Choose a new passphrase for the new encryption key.');
-  await assertPassphrase({ header, dataKey }, passphrase, 'The current passphrase is incorrect.', assertCurrent);
+  await assertPassphrase({ header, dataKey }, passphrase, WRONG_PASSPHRASE, assertCurrent);
   const keys = await createVaultKeys(newPassphrase, userInputs);
   try {
     assertCurrent();

@@ -1,5 +1,5 @@
-import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
+import { snapshotWallets } from '../../ledger/wallets';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import type { DataKey, VaultHeader } from '../keys';

@@ -1,4 +1,4 @@
-import { entryAction, entryCategoryType, entryStatus } from '../../ledger/entries/entryFields';
+import { entryAction, entryCategoryType, entryStatus } from '../../ledger/entryFields';
 import { difference } from '../../ledger/listMemory';
 import { decimalRateToRational, SYSTEM_ACCOUNT_IDS, systemAccountId } from '../../ledger/postings';
 import type { DateKey, Transaction, Wallet } from '../../ledger/types';

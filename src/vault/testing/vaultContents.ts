@@ -1,7 +1,7 @@
-import { entryAction, entryCategoryType, entryStatus } from '../../ledger/entries/entryFields';
+import { entryAction, entryCategoryType, entryStatus } from '../../ledger/entryFields';
 import { canonicalSnapshotForWrite } from '../../ledger/snapshot/canonical';
-import { snapshotWallets } from '../../ledger/snapshot/snapshotWallets';
 import type { RecurringRule, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
+import { snapshotWallets } from '../../ledger/wallets';
 import { exactJson } from '../canonicalJson';
 
 /**

@@ -1,7 +1,8 @@
 /** What a person can change about the exchange rate of a foreign entry. */
+
+import { walletDigits } from '../../../ledger/precision';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import type { ReferenceQuote } from '../../../ledger/types';
-import { walletDigits } from '../../../ledger/wallet/precision';
 import { minorToDecimal } from '../../../localization/money';
 import type { DraftChange } from './draftChanges';
 import { type EntryConversion, entryConversion } from './entryConversion';

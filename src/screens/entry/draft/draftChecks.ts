@@ -3,8 +3,8 @@ import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/catego
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
+import { walletDigits } from '../../../ledger/precision';
 import type { TransactionInput } from '../../../ledger/requests';
-import { walletDigits } from '../../../ledger/wallet/precision';
 import { canUseEntryCurrency } from '../../../localization/currencies';
 import { decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';

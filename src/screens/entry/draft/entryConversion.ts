@@ -1,7 +1,7 @@
 import { amountConversion } from '../../../ledger/entries/amountConversion';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import { canonicalRate, recordableRate } from '../../../ledger/rates/exactRates';
 import type { Minor, Transaction } from '../../../ledger/types';
-import { recordOriginalDigits, walletDigits } from '../../../ledger/wallet/precision';
 import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
 import { entryCurrency, isForeign, typedNumber } from './draftMeaning';

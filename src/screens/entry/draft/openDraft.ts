@@ -1,10 +1,10 @@
 import { recordedBalanceAtDate } from '../../../ledger/balances';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { dateKey } from '../../../ledger/dates';
-import { entryAction, isPosted } from '../../../ledger/entries/entryFields';
+import { entryAction, isPosted } from '../../../ledger/entryFields';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
-import { captureWalletContext } from '../../../ledger/wallet/context';
-import { recordOriginalDigits, walletDigits } from '../../../ledger/wallet/precision';
+import { captureWalletContext } from '../../../ledger/walletContext';
 import { minorToDecimal } from '../../../localization/money';
 import { draftCategory } from './draftCategory';
 import { linkedLeg, otherWallets } from './draftMeaning';

@@ -34,7 +34,7 @@ function withSavedRate(wallet: Wallet): Wallet {
   });
 }
 
-test('two amounts are recorded as they were typed, and their rate is offered the next time', async () => {
+test('two amounts are recorded as they were typed, and their rate is offered the next time', () => {
   const vault = new TestVault(testWallet());
   const first = new TypedEntry(vault).change(...taxi, changeWalletAmount('18,00'));
   expect(() => saveRequest(first.draft, first.context)).toThrow('Enter a valid decimal number.');
@@ -42,14 +42,14 @@ test('two amounts are recorded as they were typed, and their rate is offered the
   expect(() => saveRequest(first.draft, first.context)).toThrow('Enter amounts greater than zero.');
   first.change(changeWalletAmount(''));
   expect(() => saveRequest(first.draft, first.context)).toThrow('Enter the wallet amount or exchange rate.');
-  const { transactions } = await first.change(changeWalletAmount('18')).save();
+  const { transactions } = first.change(changeWalletAmount('18')).save();
   expect(transactions).toMatchObject([
     { amount: 1800, originalAmount: 2000, rateText: '0.9', rateUse: { retrieval: 'entered' } },
   ]);
 
   const second = new TypedEntry(vault).change(...taxi);
   expect(second.draft).toMatchObject({ rateText: '', candidateOrigin: { rateText: '0.9' } });
-  const again = await second.change(takePreviousRate()).save();
+  const again = second.change(takePreviousRate()).save();
   expect(again.transactions[0]).toMatchObject({ amount: 1800, rateUse: { retrieval: 'last-used' } });
 });
 
@@ -60,23 +60,23 @@ test('what was worked out is carried over to the other field', () => {
   expect(entry.change(switchConversion('amount')).draft.walletAmountText).toBe('19.00');
 });
 
-test('a saved rate is applied on the days that it covers, and a person can depart from it', async () => {
+test('a saved rate is applied on the days that it covers, and a person can depart from it', () => {
   const vault = new TestVault(withSavedRate(testWallet()));
   const entry = new TypedEntry(vault, { date: '2025-03-08' }).change(...taxi);
   expect(entry.draft).toMatchObject({ conversionInput: 'amount', rateText: '', heldRateUse: undefined });
   entry.change(changeDate('2025-03-07'));
   expect(entry.draft).toMatchObject({ conversionInput: 'rate', rateText: '0.9' });
-  const saved = await entry.save();
+  const saved = entry.save();
   expect(saved.transactions[0]).toMatchObject({
     amount: 1800,
     rateUse: { retrieval: 'saved-policy', policyRevision: 1 },
   });
 
-  const other = await entry.change(editConversion(), changeRate('0.8')).save();
+  const other = entry.change(editConversion(), changeRate('0.8')).save();
   expect(other.transactions[0]).toMatchObject({ amount: 1600, rateUse: { retrieval: 'entered', overridePolicy: {} } });
 });
 
-test('a rate confirmed for more than this entry is saved, and the entry uses it', async () => {
+test('a rate confirmed for more than this entry is saved, and the entry uses it', () => {
   const entry = new TypedEntry(new TestVault(testWallet())).change(
     ...taxi,
     switchConversion('rate'),
@@ -92,7 +92,7 @@ test('a rate confirmed for more than this entry is saved, and the entry uses it'
     reviewEveryDays: 0,
   };
   expect(entry.change(reviewRateReuse(review), changeDate('2025-03-30')).draft.ratePolicyReview).toBeUndefined();
-  const { settings, transactions } = await entry.change(changeDate('2025-03-31'), reviewRateReuse(review)).save();
+  const { settings, transactions } = entry.change(changeDate('2025-03-31'), reviewRateReuse(review)).save();
   expect(settings.ratePolicies).toMatchObject([{ scope: 'month', endsOn: '2025-04-29' }]);
   expect(transactions[0]?.rateUse).toMatchObject({ policyId: settings.ratePolicies?.[0]?.id });
 });
@@ -137,27 +137,27 @@ const recorded = testEntry({
   exchangeRateSource: 'manual',
 });
 
-test('an edit keeps the recorded amount until the money changes', async () => {
+test('an edit keeps the recorded amount until the money changes', () => {
   const vault = new TestVault(testWallet({}, { transactions: [recorded] }));
   const entry = new TypedEntry(vault, { edited: recorded }).change({ name: 'Taxi home' });
   expect(entryConversion(entry.draft, entry.context).conversion?.amount).toBe(1801);
-  const renamed = await entry.save();
+  const renamed = entry.save();
   expect(renamed.transactions).toMatchObject([
     { title: 'Taxi home', amount: 1801, rateUse: { retrieval: 'saved-entry' } },
   ]);
 
-  const changed = await entry.change(changeAmount('40')).save();
+  const changed = entry.change(changeAmount('40')).save();
   expect(changed.transactions[0]?.amount).toBe(3600);
   entry.change(changeCurrency('EUR'), changeCurrency('USD'));
   expect(entry.draft).toMatchObject({ rateText: '0.9', candidateOrigin: recorded.rateUse?.origin });
 });
 
-test('a rate that waits for its review can be typed over, or confirmed as it is', async () => {
+test('a rate that waits for its review can be typed over, or confirmed as it is', () => {
   const edited = { ...recorded, status: 'pending_confirmation', needsRateReview: true } as const;
   const vault = new TestVault(testWallet({}, { transactions: [edited] }));
   const entry = new TypedEntry(vault, { edited });
   expect(entry.draft.heldRateUse).toBeUndefined();
-  const { transactions } = await entry.save();
+  const { transactions } = entry.save();
   expect(transactions[0]).not.toHaveProperty('needsRateReview');
   expect(transactions[0]?.rateUse).toEqual({ origin: recorded.rateUse?.origin, retrieval: 'saved-entry' });
 });

@@ -1,5 +1,5 @@
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
-import { entryAction, entryCategoryType } from '../../../ledger/entries/entryFields';
+import { entryAction, entryCategoryType } from '../../../ledger/entryFields';
 import type { EntryType, Transaction, Wallet } from '../../../ledger/types';
 
 /** The categories used last for a kind of entry, filled up from the front of the kind's list. */

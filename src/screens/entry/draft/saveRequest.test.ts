@@ -14,9 +14,9 @@ test.each([
   ['12.5', 'de-DE'],
   ['١٢٫٥٠', 'ar-EG-u-nu-arab'],
   ['12.50', 'ar-EG-u-nu-arab'],
-])('%s in %s is a lunch of 12.50', async (amount, locale) => {
+])('%s in %s is a lunch of 12.50', (amount, locale) => {
   const entry = new TypedEntry(new TestVault(testWallet()), { locale }).change(...lunch, changeAmount(amount));
-  const { transactions } = await entry.save();
+  const { transactions } = entry.save();
   expect(transactions).toMatchObject([
     { title: 'Lunch', category: 'Eating out', action: 'spent', status: 'posted', amount: 1250, date: '2025-03-31' },
   ]);
@@ -51,10 +51,10 @@ test('the first fault is told, with the field where it is mended', () => {
   expect(fault()).toEqual(['destination', 'Choose the wallet receiving this money.']);
 });
 
-test('a new category comes with its colour, and only to the entries that have one', async () => {
+test('a new category comes with its colour, and only to the entries that have one', () => {
   const vault = new TestVault(testWallet());
   const noodles = chooseNewCategory({ name: 'Noodles', color: '000' });
-  const saved = await new TypedEntry(vault).change(...lunch, noodles).save();
+  const saved = new TypedEntry(vault).change(...lunch, noodles).save();
   expect(saved.categories.expense).toContain('Noodles');
   expect(saved.categoryColors.expense.Noodles).toBe('#000000');
 
@@ -62,11 +62,11 @@ test('a new category comes with its colour, and only to the entries that have on
   expect(saveRequest(correction.draft, correction.context)).not.toHaveProperty('categoryColor');
 });
 
-test('what lies ahead, or is not paid yet, waits', async () => {
+test('what lies ahead, or is not paid yet, waits', () => {
   const vault = new TestVault(testWallet());
-  await new TypedEntry(vault).change(...lunch, changeDate('2999-01-01')).save();
-  await new TypedEntry(vault).change(...lunch, { postedChoice: false }).save();
-  const { transactions } = await new TypedEntry(vault, { draft: { kind: 'income', category: ' salary ' } })
+  new TypedEntry(vault).change(...lunch, changeDate('2999-01-01')).save();
+  new TypedEntry(vault).change(...lunch, { postedChoice: false }).save();
+  const { transactions } = new TypedEntry(vault, { draft: { kind: 'income', category: ' salary ' } })
     .change({ name: 'March' }, changeAmount('900'))
     .save();
   expect(transactions.map(({ category, status }) => [category, status])).toEqual([
@@ -76,25 +76,25 @@ test('what lies ahead, or is not paid yet, waits', async () => {
   ]);
 });
 
-test('a correction takes the actual balance, also none or a debt', async () => {
+test('a correction takes the actual balance, also none or a debt', () => {
   const vault = new TestVault(testWallet({}, { openingBalance: 5000 }));
   const state = (balance: string) =>
     new TypedEntry(vault).change(changeAction('adjusted'), changeAmount(balance), { name: 'Counted' }).save();
-  expect((await state('50')).transactions).toEqual([]);
-  expect((await state('0')).transactions).toMatchObject([{ type: 'expense', amount: 5000 }]);
-  const { transactions } = await state('-20');
+  expect(state('50').transactions).toEqual([]);
+  expect(state('0').transactions).toMatchObject([{ type: 'expense', amount: 5000 }]);
+  const { transactions } = state('-20');
   expect(transactions[0]).toMatchObject({ type: 'expense', amount: 2000, category: 'Balance correction' });
   // Opened again, it shows the balance that was stated.
   expect(new TypedEntry(vault, { edited: transactions[0] }).draft.amountText).toBe('-20.00');
 });
 
-test('a transfer to a wallet of the same currency arrives whole, and the fee stands beside it', async () => {
+test('a transfer to a wallet of the same currency arrives whole, and the fee stands beside it', () => {
   const vault = new TestVault(testWallet(), testWallet({ walletId: 'wallet-b', walletName: 'Savings' }));
   const entry = new TypedEntry(vault).change(...lunch, changeAction('moved'));
   expect(entry.draft.destinationAmountText).toBe('12.50');
   entry.change({ transferFeeText: '-1' });
   expect(() => saveRequest(entry.draft, entry.context)).toThrow('The fee cannot be negative.');
-  const sender = await entry.change({ transferFeeText: '0.50' }).save();
+  const sender = entry.change({ transferFeeText: '0.50' }).save();
   expect(sender.transactions.map(({ amount, category }) => [amount, category])).toEqual([
     [50, 'Fees'],
     [1250, 'Transfer'],
@@ -104,20 +104,20 @@ test('a transfer to a wallet of the same currency arrives whole, and the fee sta
 
   const edited = new TypedEntry(vault, { edited: sender.transactions[1] });
   expect(edited.draft.destinationAmountText).toBe('12.50');
-  await edited.change(changeAmount('20'), { destinationAmountText: '19' }).save();
+  edited.change(changeAmount('20'), { destinationAmountText: '19' }).save();
   expect(vault.wallet('wallet-b').transactions[0]?.amount).toBe(1900);
 });
 
-test('a wallet that changed its meaning while the form was open is left alone', async () => {
+test('a wallet that changed its meaning while the form was open is left alone', () => {
   const vault = new TestVault(testWallet());
   const entry = new TypedEntry(vault).change(...lunch);
-  await vault.commit((wallet) => ({ wallet: { ...wallet, settings: { ...wallet.settings, financialRevision: 7 } } }));
-  await expect(entry.save()).rejects.toThrow('This wallet or its currency changed.');
+  vault.commit((wallet) => ({ wallet: { ...wallet, settings: { ...wallet.settings, financialRevision: 7 } } }));
+  expect(() => entry.save()).toThrow('This wallet or its currency changed.');
 });
 
-test('a repeat starts a schedule, and its interval must make sense', async () => {
+test('a repeat starts a schedule, and its interval must make sense', () => {
   const repeating = () => new TypedEntry(new TestVault(testWallet()), { repeating: true }).change(...lunch);
-  const { recurringEntries } = await repeating().save();
+  const { recurringEntries } = repeating().save();
   expect(recurringEntries).toMatchObject([{ frequency: 'monthly', mode: 'remind_only', nextDate: '2025-04-30' }]);
   for (const count of [0, 367]) {
     const entry = repeating().change({ recurringFrequency: 'custom', recurringInterval: { unit: 'day', count } });

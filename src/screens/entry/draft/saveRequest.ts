@@ -2,7 +2,7 @@ import { validRecurringInterval } from '../../../ledger/dates';
 import { definedFields } from '../../../ledger/fields';
 import { requiredName } from '../../../ledger/names';
 import type { TransactionInput } from '../../../ledger/requests';
-import { assertWalletContext } from '../../../ledger/wallet/context';
+import { assertWalletContext } from '../../../ledger/walletContext';
 import { text, tr } from '../../../localization/translate';
 import { currentRateUse } from './currentRateUse';
 import {

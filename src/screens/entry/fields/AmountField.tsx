@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
-import { walletDigits } from '../../../ledger/wallet/precision';
+import { walletDigits } from '../../../ledger/precision';
 import { currencyMark } from '../../../localization/currencies';
 import { currentLanguage, inputDirectionStyle, isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';

@@ -34,11 +34,12 @@ export class TypedEntry {
   }
 
   /** Gives the wallet as it is then. */
-  async save(): Promise<Wallet> {
+  save(): Wallet {
     const request = saveRequest(this.draft, this.context);
     const { edited } = this.opened;
     const commands = this.vault.commands();
-    await (edited ? commands.updateTransaction(edited.id, request, false) : commands.saveTransaction(request));
+    if (edited) commands.updateTransaction(edited.id, request, false);
+    else commands.saveTransaction(request);
     return this.vault.snapshot.wallet;
   }
 }

@@ -1,6 +1,6 @@
 import { matchesActivityNoteFilter } from '../../../ledger/activity';
-import { entryAction, entryCategoryType, entryStatus, isPosted } from '../../../ledger/entries/entryFields';
-import { categoryAllocations } from '../../../ledger/entries/splits';
+import { entryAction, entryCategoryType, entryStatus, isPosted } from '../../../ledger/entryFields';
+import { categoryAllocations } from '../../../ledger/splits';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
 import type { ActivityQuery } from './activityTypes';

@@ -1,4 +1,4 @@
-import { entryAction, isPosted } from '../../../ledger/entries/entryFields';
+import { entryAction, isPosted } from '../../../ledger/entryFields';
 import { ListTotals } from '../../../ledger/listMemory';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { safeMoneyNumber } from '../../../localization/money';

@@ -1,4 +1,4 @@
-import { isPosted } from '../../../ledger/entries/entryFields';
+import { isPosted } from '../../../ledger/entryFields';
 import type { DateKey, Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
 

@@ -1,6 +1,6 @@
 /** A fingerprint of what a form's figures rest on: it is taken when the form opens and asserted when it saves. */
-import type { WalletContext } from '../requests';
-import type { Wallet } from '../types';
+import type { WalletContext } from './requests';
+import type { Wallet } from './types';
 
 export function captureWalletContext(wallet: Wallet): Required<WalletContext> {
   const { walletId, baseCurrency, financialRevision = 0, currencyPrecision = null } = wallet.settings;

@@ -6,13 +6,13 @@ import {
   legacyRuntimeMinorDigits,
   precisionDigits,
   standardCurrencyPrecision,
-} from '../../localization/currencies';
-import { completeRecords, everyRecord, ListMemory } from '../listMemory';
-import { mapRecords } from '../mapRecords';
-import { ownValue } from '../names';
-import { admitRateMeaning } from '../rates/rateOrigins';
-import { snapshotWallets } from '../snapshot/snapshotWallets';
-import type { MoneyRecord, RecurringRule, Transaction, VaultSnapshot, Wallet } from '../types';
+} from '../localization/currencies';
+import { completeRecords, everyRecord, ListMemory } from './listMemory';
+import { mapRecords } from './mapRecords';
+import { ownValue } from './names';
+import { admitRateMeaning } from './rates/rateOrigins';
+import type { MoneyRecord, RecurringRule, Transaction, VaultSnapshot, Wallet } from './types';
+import { snapshotWallets } from './wallets';
 
 type BaseMoney = Pick<MoneyRecord, 'baseCurrency' | 'baseMinorDigits'>;
 type OriginalMoney = Pick<MoneyRecord, 'originalCurrency' | 'originalMinorDigits'>;

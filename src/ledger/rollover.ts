@@ -1,7 +1,7 @@
-import { safeMoneyNumber } from '../../localization/money';
-import { budgetPeriodAround, calendarDaysBetween, isCalendarDate } from '../dates';
-import { omit } from '../fields';
-import type { Budget, BudgetPeriod, BudgetRollover, DateKey } from '../types';
+import { safeMoneyNumber } from '../localization/money';
+import { budgetPeriodAround, calendarDaysBetween, isCalendarDate } from './dates';
+import { omit } from './fields';
+import type { Budget, BudgetPeriod, BudgetRollover, DateKey } from './types';
 
 /** What the editor asks for: carry on, start anew in the current period, or stop. */
 export interface BudgetRolloverChoice {

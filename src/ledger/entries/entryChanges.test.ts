@@ -7,7 +7,7 @@ import type { TransactionInput } from '../requests';
 import { TEST_TIME, testInput, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
 import type { EntryType, Transaction, Wallet } from '../types';
-import { captureWalletContext } from '../wallet/context';
+import { captureWalletContext } from '../walletContext';
 
 const EUR = 'wallet-a';
 const USD = 'wallet-b';
@@ -43,9 +43,9 @@ const briefly = ({ action, type, category, amount, date, status }: Transaction) 
   `${date} ${status} ${action} ${type} ${category} ${amount}`;
 const entries = (vault: TestVault, id: string) => vault.wallet(id).transactions;
 
-test('a transfer with a fee stands in both wallets and is edited from either', async () => {
+test('a transfer with a fee stands in both wallets and is edited from either', () => {
   const vault = openVault();
-  await vault.commands().saveTransaction(transfer(vault));
+  vault.commands().saveTransaction(transfer(vault));
   expect(entries(vault, EUR).map(briefly)).toEqual([
     '2025-03-10 posted spent expense Fees 150',
     '2025-03-10 posted moved expense Transfer 10000',
@@ -54,7 +54,7 @@ test('a transfer with a fee stands in both wallets and is edited from either', a
 
   const [, sent] = entries(vault, EUR) as [Transaction, Transaction];
   const fromSender = { amountText: '90', status: 'pending_confirmation', date: '2025-03-11' } as const;
-  await vault.commands().updateTransaction(sent.id, transfer(vault, fromSender), false);
+  vault.commands().updateTransaction(sent.id, transfer(vault, fromSender), false);
   const [received] = entries(vault, USD) as [Transaction];
   const fromReceiver = {
     amountText: '99',
@@ -62,7 +62,7 @@ test('a transfer with a fee stands in both wallets and is edited from either', a
     destinationAmountText: '91',
     date: '2025-03-12',
   } as const;
-  await vault.commands(USD).updateTransaction(received.id, transfer(vault, fromReceiver, USD), false);
+  vault.commands(USD).updateTransaction(received.id, transfer(vault, fromReceiver, USD), false);
 
   expect(entries(vault, EUR).map(briefly)).toEqual([
     '2025-03-12 posted spent expense Fees 150',
@@ -71,13 +71,13 @@ test('a transfer with a fee stands in both wallets and is edited from either', a
   expect(entries(vault, USD).map(briefly)).toEqual(['2025-03-12 posted moved income Transfer 9900']);
 });
 
-test('a fee in a foreign currency is paid at the rate of the money sent', async () => {
+test('a fee in a foreign currency is paid at the rate of the money sent', () => {
   const vault = openVault();
   const origin = makeRateOrigin('GBP', 'EUR', '1.2', 'manual', undefined, TEST_TIME);
   const scope = { scope: 'day', startsOn: '2025-03-10', reviewEveryDays: 0 } as const;
   const ratePolicyReview = { confirmed: true, from: 'GBP', to: 'EUR', origin, ...scope };
   const typed = { currency: 'GBP', rateText: '1.1', exchangeRate: 1.1, exchangeRateSource: 'manual' } as const;
-  await vault.commands().saveTransaction(transfer(vault, { ...typed, ratePolicyReview }));
+  vault.commands().saveTransaction(transfer(vault, { ...typed, ratePolicyReview }));
   expect(entries(vault, EUR).map(briefly)).toEqual([
     '2025-03-10 posted spent expense Fees 180',
     '2025-03-10 posted moved expense Transfer 12000',
@@ -85,9 +85,9 @@ test('a fee in a foreign currency is paid at the rate of the money sent', async 
   expect(vault.wallet(EUR).settings.cachedRates['GBP/EUR']).toMatchObject({ rateText: '1.2', timestamp: TEST_TIME });
 });
 
-test('a fee of nothing is no entry', async () => {
+test('a fee of nothing is no entry', () => {
   const vault = openVault();
-  await vault.commands().saveTransaction(transfer(vault, { transferFee: 0, transferFeeText: '0.00' }));
+  vault.commands().saveTransaction(transfer(vault, { transferFee: 0, transferFeeText: '0.00' }));
   expect(entries(vault, EUR)).toHaveLength(1);
 });
 
@@ -97,29 +97,29 @@ test.each<[string, Partial<TransactionInput>]>([
   ['This wallet or its currency changed.', { destinationContext: undefined }],
   ['Enter a valid transfer amount.', { transferFee: -1, transferFeeText: '-1' }],
   ['Enter a valid transfer amount.', { destinationAmountText: 'much' }],
-])('%s (%#)', async (message, fields) => {
+])('%s (%#)', (message, fields) => {
   const vault = openVault();
-  await expect(vault.commands().saveTransaction(transfer(vault, fields))).rejects.toThrow(message);
+  expect(() => vault.commands().saveTransaction(transfer(vault, fields))).toThrow(message);
   expect(vault.wallets.flatMap(({ transactions }) => transactions)).toEqual([]);
 });
 
-test('what was entered as a transfer stays one, and nothing else becomes one', async () => {
+test('what was entered as a transfer stays one, and nothing else becomes one', () => {
   const vault = openVault();
   const commands = vault.commands();
-  await commands.saveTransaction(testInput(vault.wallet(EUR)));
+  commands.saveTransaction(testInput(vault.wallet(EUR)));
   const [lunch] = entries(vault, EUR) as [Transaction];
-  const moveLunch = commands.updateTransaction(lunch.id, transfer(vault), false);
-  await expect(moveLunch).rejects.toThrow('Delete this entry and add a new transfer instead.');
+  const moveLunch = () => commands.updateTransaction(lunch.id, transfer(vault), false);
+  expect(moveLunch).toThrow('Delete this entry and add a new transfer instead.');
 
-  await commands.saveTransaction(transfer(vault));
+  commands.saveTransaction(transfer(vault));
   const [, sent] = entries(vault, EUR) as [Transaction, Transaction];
-  const spend = commands.updateTransaction(sent.id, testInput(vault.wallet(EUR)), false);
-  await expect(spend).rejects.toThrow('Keep this as a transfer.');
-  const redirect = commands.updateTransaction(sent.id, transfer(vault, { destinationWalletId: EUR }), false);
-  await expect(redirect).rejects.toThrow('To move this transfer to another wallet');
+  const spend = () => commands.updateTransaction(sent.id, testInput(vault.wallet(EUR)), false);
+  expect(spend).toThrow('Keep this as a transfer.');
+  const redirect = () => commands.updateTransaction(sent.id, transfer(vault, { destinationWalletId: EUR }), false);
+  expect(redirect).toThrow('To move this transfer to another wallet');
 });
 
-test('fees and balance checks go on after their categories have taken other names', async () => {
+test('fees and balance checks go on after their categories have taken other names', () => {
   const vault = openVault();
   const rename = (type: EntryType, from: string, to: string) =>
     vault.commit((wallet) => {
@@ -130,30 +130,30 @@ test('fees and balance checks go on after their categories have taken other name
     });
   const check = (amountText: string) =>
     vault.commit((wallet) => ({ wallet: reconcileWallet(wallet, amountText, '2025-03-10', '2025-03-10') }));
-  await check('-5');
-  await rename('expense', 'Fees', 'Charges');
-  await rename('expense', 'Balance correction', 'Adjustments');
-  await check('-7');
-  await vault.commands().saveTransaction(transfer(vault));
+  check('-5');
+  rename('expense', 'Fees', 'Charges');
+  rename('expense', 'Balance correction', 'Adjustments');
+  check('-7');
+  vault.commands().saveTransaction(transfer(vault));
   expect(entries(vault, EUR).map(({ category }) => category)).toEqual([
     'Charges',
     'Transfer',
     'Adjustments',
     'Adjustments',
   ]);
-  const typed = vault.commands().saveTransaction(testInput(vault.wallet(EUR), { category: 'Fees' }));
-  await expect(typed).rejects.toThrow('Some category names or references conflict.');
+  const typed = () => vault.commands().saveTransaction(testInput(vault.wallet(EUR), { category: 'Fees' }));
+  expect(typed).toThrow('Some category names or references conflict.');
 
-  await rename('expense', 'Bills', 'Fees'); // another category under the old name changes nothing
-  await vault.commands().saveTransaction(transfer(vault));
+  rename('expense', 'Bills', 'Fees'); // another category under the old name changes nothing
+  vault.commands().saveTransaction(transfer(vault));
   expect(entries(vault, EUR)[0]?.category).toBe('Charges');
 });
 
-test('a split entry is whole again after its categories merge', async () => {
+test('a split entry is whole again after its categories merge', () => {
   const vault = openVault();
-  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
+  vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
   expect(entries(vault, EUR)[0]).toMatchObject({ category: 'Groceries', splits: [{ amount: 1000 }, { amount: 250 }] });
-  await vault.commit((wallet) => {
+  vault.commit((wallet) => {
     const id = (name: string) =>
       wallet.settings.categoryIdentities?.find((identity) => identity.name === name && identity.type === 'expense')
         ?.id ?? '';
@@ -166,45 +166,45 @@ test('a split entry is whole again after its categories merge', async () => {
   expect(vault.wallet(EUR).categories.expense).not.toContain('Groceries');
 });
 
-test('a split expense can turn out to be income', async () => {
+test('a split expense can turn out to be income', () => {
   const vault = openVault();
-  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
+  vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
   const [{ id }] = entries(vault, EUR) as [Transaction];
-  await vault.commands().updateTransaction(id, testInput(vault.wallet(EUR), { type: 'income' }), false);
+  vault.commands().updateTransaction(id, testInput(vault.wallet(EUR), { type: 'income' }), false);
   expect(vault.wallet(EUR).categories.income.slice(-2)).toEqual(['Groceries', 'Treats']);
 });
 
-test('the colour of another category does not spill onto a split entry', async () => {
+test('the colour of another category does not spill onto a split entry', () => {
   const vault = openVault();
-  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
+  vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));
   const [{ id }] = entries(vault, EUR) as [Transaction];
   const edit = testInput(vault.wallet(EUR), { category: 'Noodles', categoryColor: '#000000' });
-  await vault.commands().updateTransaction(id, edit, false);
+  vault.commands().updateTransaction(id, edit, false);
   expect(vault.wallet(EUR).categoryColors.expense).toMatchObject({ Groceries: '#C05BCB' });
 });
 
-test('a repeated expense starts its schedule, an edited one starts none', async () => {
+test('a repeated expense starts its schedule, an edited one starts none', () => {
   const vault = openVault();
   const monthly = { recurringFrequency: 'monthly', recurringMode: 'remind_only' } as const;
   const commands = vault.commands();
-  await commands.saveTransaction(testInput(vault.wallet(EUR), monthly));
+  commands.saveTransaction(testInput(vault.wallet(EUR), monthly));
   const [rule] = vault.wallet(EUR).recurringEntries;
   expect(rule).toMatchObject({ startDate: '2025-03-10', nextDate: '2025-04-10', mode: 'remind_only' });
   const [first] = entries(vault, EUR) as [Transaction];
   expect(first).toMatchObject({ recurringEntryId: rule?.id, occurrenceKey: `${rule?.id}:2025-03-10` });
 
   const dearer = testInput(vault.wallet(EUR), { ...monthly, amountText: '15', recurringMode: 'auto_post' });
-  await commands.updateTransaction(first.id, dearer, true);
+  commands.updateTransaction(first.id, dearer, true);
   expect(vault.wallet(EUR).recurringEntries).toMatchObject([{ amount: 1500, mode: 'auto_post', revision: 2 }]);
 });
 
-test('a rate reviewed with an entry is saved and used', async () => {
+test('a rate reviewed with an entry is saved and used', () => {
   const vault = openVault();
   const origin = makeRateOrigin('GBP', 'EUR', '1.2', 'manual', undefined, TEST_TIME);
   const scope = { scope: 'year', startsOn: '2025-03-10', reviewEveryDays: 30 } as const;
   const ratePolicyReview = { confirmed: true, from: 'GBP', to: 'EUR', origin, ...scope };
   const rate = { exchangeRate: 1.1, rateText: '1.1', exchangeRateSource: 'manual' } as const;
-  await vault.commands().saveTransaction(testInput(vault.wallet(EUR), { currency: 'GBP', ...rate, ratePolicyReview }));
+  vault.commands().saveTransaction(testInput(vault.wallet(EUR), { currency: 'GBP', ...rate, ratePolicyReview }));
   const [policy] = vault.wallet(EUR).settings.ratePolicies ?? [];
   expect(entries(vault, EUR)[0]).toMatchObject({
     amount: 1500,
@@ -212,56 +212,54 @@ test('a rate reviewed with an entry is saved and used', async () => {
   });
 });
 
-test('a new category takes its colour, or another that can be told apart', async () => {
+test('a new category takes its colour, or another that can be told apart', () => {
   const vault = openVault();
   const save = (category: string, fields: Partial<TransactionInput> = {}) =>
     vault.commands().saveTransaction(testInput(vault.wallet(EUR), { category, ...fields }));
-  await save('Garden', { categoryColor: '#b07a22' });
-  await save('Pets', { categoryColor: '#B07A23' });
-  await save('Salary');
+  save('Garden', { categoryColor: '#b07a22' });
+  save('Pets', { categoryColor: '#B07A23' });
+  save('Salary');
   const { categoryColors, categories } = vault.wallet(EUR);
   expect(categories.expense.slice(-3)).toEqual(['Garden', 'Pets', 'Salary']);
   expect(categoryColors.expense).toMatchObject({ Garden: '#B07A22', Pets: '#4C7A6A', Salary: '#5EAD37' });
 });
 
-test('receipts are attached to the entry as it was seen', async () => {
+test('receipts are attached to the entry as it was seen', () => {
   const vault = openVault();
   const commands = vault.commands();
-  await commands.saveTransaction(testInput(vault.wallet(EUR)));
+  commands.saveTransaction(testInput(vault.wallet(EUR)));
   const [{ id }] = entries(vault, EUR) as [Transaction];
   const pdf = { id: 'r', name: 'Receipt', mimeType: 'application/pdf', data: 'JVBERi0x' } as const;
   const attach = (revision: number, receipts: readonly (typeof pdf)[]) =>
     commands.updateReceipts(captureWalletContext(vault.wallet(EUR)), id, revision, receipts);
-  await attach(1, [pdf]);
+  attach(1, [pdf]);
   expect(entries(vault, EUR)).toMatchObject([{ receipts: [pdf], revision: 2 }]);
-  await expect(attach(1, [])).rejects.toThrow('This entry changed.');
-  await expect(attach(2, [pdf, pdf])).rejects.toThrow('Use JPEG, PNG, WebP or PDF receipts');
-  await attach(2, []);
+  expect(() => attach(1, [])).toThrow('This entry changed.');
+  expect(() => attach(2, [pdf, pdf])).toThrow('Use JPEG, PNG, WebP or PDF receipts');
+  attach(2, []);
   expect(entries(vault, EUR)[0]).not.toHaveProperty('receipts');
 });
 
-test('only the last deletion can be undone, and once', async () => {
+test('only the last deletion can be undone, and once', () => {
   const vault = openVault();
   const commands = vault.commands();
-  await commands.saveTransaction(testInput(vault.wallet(EUR)));
-  await commands.saveTransaction(transfer(vault));
+  commands.saveTransaction(testInput(vault.wallet(EUR)));
+  commands.saveTransaction(transfer(vault));
   const [fee, , lunch] = entries(vault, EUR) as [Transaction, Transaction, Transaction];
   const [received] = entries(vault, USD) as [Transaction];
-  await commands.deleteTransaction(lunch.id, false);
-  await vault.commands(USD).deleteTransaction(received.id, false);
+  commands.deleteTransaction(lunch.id, false);
+  vault.commands(USD).deleteTransaction(received.id, false);
   expect(vault.wallets.flatMap(({ transactions }) => transactions)).toEqual([]);
 
-  await expect(commands.restoreTransaction(lunch)).rejects.toThrow('Undo is no longer available.');
-  await commands.restoreTransaction(received);
+  expect(() => commands.restoreTransaction(lunch)).toThrow('Undo is no longer available.');
+  commands.restoreTransaction(received);
   expect(vault.wallets.map(({ transactions }) => transactions.length)).toEqual([2, 1]);
   expect(entries(vault, EUR).find(({ id }) => id === fee.id)?.revision).toBe(3);
-  await expect(commands.restoreTransaction(received)).rejects.toThrow('Undo is no longer available.');
+  expect(() => commands.restoreTransaction(received)).toThrow('Undo is no longer available.');
 });
 
-test('a form that was filled in for another currency is refused', async () => {
+test('a form that was filled in for another currency is refused', () => {
   const vault = openVault();
   const stale: Wallet = testWallet({ financialRevision: 1 });
-  await expect(vault.commands().saveTransaction(testInput(stale))).rejects.toThrow(
-    'This wallet or its currency changed.',
-  );
+  expect(() => vault.commands().saveTransaction(testInput(stale))).toThrow('This wallet or its currency changed.');
 });

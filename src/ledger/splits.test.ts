@@ -1,8 +1,8 @@
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
-import { testEntry } from '../testing/records';
-import type { Transaction, TransactionSplit } from '../types';
 import { allocateSplits, remapSplitCategory, SPLIT_ISSUE, validTransactionSplits } from './splits';
+import { testEntry } from './testing/records';
+import type { Transaction, TransactionSplit } from './types';
 
 const shares = (...amounts: readonly number[]) =>
   amounts.map((originalAmount, index) => ({ category: `Category ${index}`, originalAmount }));

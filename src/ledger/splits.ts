@@ -1,9 +1,9 @@
 /** One amount shared out over several categories. The entry itself keeps the category of its first share. */
-import { safeMoneyNumber } from '../../localization/money';
-import { text } from '../../localization/translate';
-import { nameIssue, requiredName } from '../names';
-import { optionalRecordField } from '../recordFields';
-import type { Minor, Transaction, TransactionSplit } from '../types';
+import { safeMoneyNumber } from '../localization/money';
+import { text } from '../localization/translate';
+import { nameIssue, requiredName } from './names';
+import { optionalRecordField } from './recordFields';
+import type { Minor, Transaction, TransactionSplit } from './types';
 
 export const MAX_SPLITS = 20;
 export const SPLIT_ISSUE = text(

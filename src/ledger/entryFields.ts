@@ -1,5 +1,5 @@
 /** What an entry's fields mean where older records leave them out. */
-import type { EntryAction, EntryStatus, EntryType, Transaction } from '../types';
+import type { EntryAction, EntryStatus, EntryType, Transaction } from './types';
 
 export function entryStatus(entry: Pick<Transaction, 'status'>): EntryStatus {
   return entry.status ?? 'posted';

@@ -1,9 +1,9 @@
 /** What one due date of a schedule is called, what it costs, and the entry that it becomes. */
-import { entryAction } from '../entries/entryFields';
-import { withFieldsOf } from '../fields';
-import { ListSelection } from '../listMemory';
-import { occurrenceKey } from '../postings';
-import type { DateKey, MoneyRecord, RecurringRule, Tombstone, Transaction } from '../types';
+import { entryAction } from './entryFields';
+import { withFieldsOf } from './fields';
+import { ListSelection } from './listMemory';
+import { occurrenceKey } from './postings';
+import type { DateKey, MoneyRecord, RecurringRule, Tombstone, Transaction } from './types';
 
 export const MONEY_FIELDS = [
   'rateText',

@@ -1,7 +1,4 @@
 import { expect, test } from 'vitest';
-import { TEST_TIME, testEntry, testWallet } from '../testing/records';
-import { testSnapshot } from '../testing/TestVault';
-import type { RecurringRule, Wallet } from '../types';
 import {
   assertCompatibleWalletPrecision,
   needsPrecisionReview,
@@ -12,6 +9,9 @@ import {
   walletCurrencies,
   walletDigits,
 } from './precision';
+import { TEST_TIME, testEntry, testWallet } from './testing/records';
+import { testSnapshot } from './testing/TestVault';
+import type { RecurringRule, Wallet } from './types';
 
 const { baseMinorDigits: _, originalMinorDigits: __, ...older } = testEntry();
 const rule: RecurringRule = {

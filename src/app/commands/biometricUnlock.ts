@@ -1,0 +1,22 @@
+import { disableBiometricUnlock, enableBiometricUnlock } from '../../vault/biometrics';
+import { isBiometricUnlockEnabled } from '../../vault/deviceItems';
+import { whileUnlocked } from '../commits';
+import type { Root } from '../root';
+
+export function setBiometricEnabled(root: Root, enabled: boolean): Promise<void> {
+  return whileUnlocked(root, async ({ dataKey, header }, assertCurrent) => {
+    try {
+      await (enabled ? enableBiometricUnlock(dataKey, header.vaultId, assertCurrent) : disableBiometricUnlock());
+    } finally {
+      const inForce = isBiometricUnlockEnabled();
+      root.state.set({ biometricEnabled: await inForce.catch(() => false) });
+      await inForce;
+    }
+  });
+}
+
+/** What the page after a new vault, and after a failed biometric unlock, turns on. */
+export async function enableSetupBiometrics(root: Root): Promise<void> {
+  if (!root.state.get().biometricSetupPending) throw new Error('Unlock the wallet first.');
+  await setBiometricEnabled(root, true);
+}

@@ -1,0 +1,26 @@
+import { savePendingVaultDeletion } from '../../vault/deviceItems';
+import { assertPassphrase } from '../../vault/security/assertPassphrase';
+import { whileUnlocked } from '../commits';
+import { finishLocalDeletion } from '../deletion';
+import { lock } from '../locking';
+import type { Root } from '../root';
+
+/** Removes the whole vault from this device. Once begun, a start of the app finishes what could not be done here. */
+export async function deleteWallet(root: Root, passphrase: string): Promise<void> {
+  const { locked, removal } = await whileUnlocked(root, async (vault, assertCurrent) => {
+    await assertPassphrase(vault, passphrase, 'The passphrase is incorrect.', assertCurrent);
+    const locked = lock(root);
+    root.state.set({ startup: { phase: 'booting' } });
+    const [removal] = await Promise.allSettled([removeVault(root)]);
+    return { locked, removal };
+  });
+  await locked; // not in the task above, for whose end the lock waits
+  root.state.set({ startup: { phase: removal.status === 'fulfilled' ? 'ready' : 'unavailable' } });
+  if (removal.status === 'rejected') throw removal.reason;
+}
+
+async function removeVault(root: Root): Promise<void> {
+  await savePendingVaultDeletion(true);
+  await finishLocalDeletion();
+  root.state.set({ biometricEnabled: false, vault: { mode: 'missing' } });
+}

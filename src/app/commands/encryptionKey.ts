@@ -1,0 +1,99 @@
+import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
+import type { VaultSnapshot, Wallet } from '../../ledger/types';
+import { text } from '../../localization/translate';
+import { CombinedError } from '../../platform/combinedError';
+import { disableBiometricUnlock } from '../../vault/biometrics';
+import { replaceVaultHeader, savePendingVaultReplacement } from '../../vault/deviceItems';
+import { missingReceipts } from '../../vault/files/receiptObjects';
+import type { VaultHeader, VaultKeys } from '../../vault/keys';
+import { markReplacement } from '../../vault/replacementMarker';
+import { vaultRepository } from '../../vault/repository';
+import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '../../vault/security/credentialChange';
+import { replaceVaultPair } from '../../vault/security/pairReplacement';
+import { lock } from '../locking';
+import { publishHeader, type Root, unlockedVault } from '../root';
+import type { UnlockedVault } from '../rootState';
+
+const REKEYED = text('Encryption key changed. Unlock with your new passphrase, then save and check a new backup.');
+
+/** Prepares a new set of keys. Confirming it writes the whole vault again under them and locks it. */
+export async function rekeyVault(root: Root, passphrase: string, newPassphrase: string): Promise<RecoveryReplacement> {
+  const vault = unlockedVault(root);
+  if (!vault) throw new Error('Unlock your private wallet first.');
+  const { header, dataKey, wallet } = vault;
+  const { assertCurrent } = root.session.capture();
+  root.replacement?.cancel();
+  requireReceipts(vault);
+  const userInputs = [wallet.settings.walletName];
+  const save = async (keys: VaultKeys) => {
+    const { locked, clean } = await root.appWrites.enqueue(async () => {
+      assertCurrent();
+      const now = unlockedVault(root);
+      if (now?.header !== header || now.dataKey !== dataKey || root.replacement !== prepared) {
+        throw new Error('The wallet credentials changed. Start the encryption change again.');
+      }
+      return replaceKeys(root, now, keys, assertCurrent);
+    });
+    await locked;
+    root.state.set(clean ? { error: REKEYED } : { startup: { phase: 'unavailable' } });
+  };
+  const prepared = await prepareVaultRekey(header, dataKey, passphrase, newPassphrase, userInputs, assertCurrent, save);
+  root.replacement?.cancel(); // one that was prepared meanwhile
+  root.replacement = prepared;
+  return prepared;
+}
+
+/** The new key writes everything again, so everything has to be here. */
+function requireReceipts({ wallets }: UnlockedVault): void {
+  if (missingReceipts(wallets).size > 0) throw new Error(RECEIPTS_IN_CLOUD);
+}
+
+async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, assertCurrent: () => void) {
+  requireReceipts(vault);
+  await disableBiometricUnlock();
+  root.state.set({ biometricEnabled: false });
+  assertCurrent();
+  try {
+    await replacePair(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));
+  } catch (error) {
+    if (error instanceof CombinedError) {
+      void lock(root);
+      root.state.set({ startup: { phase: 'unavailable' } });
+    }
+    throw error;
+  }
+  publishHeader(root, keys.header);
+  const locked = lock(root);
+  vault.dataKey.fill(0);
+  const clean = await vaultRepository.finalizeReplacement().then(
+    () => true,
+    () => false,
+  );
+  return { locked, clean };
+}
+
+function replacePair(oldHeader: VaultHeader, { header, dataKey }: VaultKeys, snapshot: VaultSnapshot): Promise<void> {
+  return replaceVaultPair({
+    mark: () => markReplacement(oldHeader, header),
+    replaceDatabase: () => vaultRepository.replace(dataKey, header, snapshot),
+    replaceHeader: () => replaceVaultHeader(header),
+    clearMarker: () => savePendingVaultReplacement(undefined),
+    rollbackDatabase: () => vaultRepository.rollbackReplacement(),
+    rollbackHeader: () => replaceVaultHeader(oldHeader),
+  });
+}
+
+function rekeyedSnapshot({ profile, wallet, wallets }: UnlockedVault, vaultId: string): VaultSnapshot {
+  const active = rekeyedWallet(wallet);
+  return {
+    profile: { ...profile, id: vaultId },
+    wallet: active,
+    wallets: wallets.map((each) => (each === wallet ? active : rekeyedWallet(each))),
+    activeWalletId: wallet.settings.walletId,
+    savedAt: new Date().toISOString(),
+  };
+}
+
+function rekeyedWallet({ settings, ...records }: Wallet): Wallet {
+  return { ...records, settings: { ...settings, cloud: rekeyCloudState(settings.cloud), biometricEnabled: false } };
+}

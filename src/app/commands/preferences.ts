@@ -1,0 +1,14 @@
+import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
+import { assertWalletContext, captureWalletContext } from '../../ledger/walletContext';
+import { commitWalletState } from '../commits';
+import { type Root, unlockedVault } from '../root';
+
+/** Changes how the wallet is shown that is open at the call. */
+export async function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
+  const vault = unlockedVault(root);
+  const context = vault && captureWalletContext(vault.wallet);
+  await commitWalletState(root, (target) => {
+    assertWalletContext(target, context);
+    return { wallet: updateWalletPreferences(target, patch) };
+  });
+}

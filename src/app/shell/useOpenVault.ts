@@ -1,0 +1,39 @@
+import { createContext, useContext } from 'react';
+import type { Wallet } from '../../ledger/types';
+import { useStore } from '../../ui/display/useStore';
+import type { Root } from '../root';
+import type { RootState } from '../rootState';
+
+export const RootContext = createContext<Root | undefined>(undefined);
+
+interface OpenVault {
+  /** What the commands of a page are bound to. */
+  readonly root: Root;
+  /** The active wallet. */
+  readonly wallet: Wallet;
+  /** Every wallet of the vault, the active one last. */
+  readonly wallets: readonly Wallet[];
+}
+
+/** The vault behind the gate. Only the shell asks for it: pages get data and callbacks. */
+export function useOpenVault(): OpenVault {
+  const root = useRoot();
+  const { wallet, wallets } = useStore(root.state, openVault);
+  return { root, wallet, wallets };
+}
+
+/** What the shell shows beside the vault. */
+export function useRootState<Selected>(select: (state: RootState) => Selected): Selected {
+  return useStore(useRoot().state, select);
+}
+
+function useRoot(): Root {
+  const root = useContext(RootContext);
+  if (!root) throw new Error('The shell stands outside its root.');
+  return root;
+}
+
+function openVault({ vault }: RootState) {
+  if (vault.mode !== 'unlocked') throw new Error('The vault is locked.');
+  return vault;
+}

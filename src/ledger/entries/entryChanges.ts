@@ -1,0 +1,107 @@
+/** What the entry editor and an entry's details ask for. Each gives the updater of one commit. */
+import { omit } from '../fields';
+import { mapRecords } from '../mapRecords';
+import { editFollowingOccurrences } from '../recurring/schedules';
+import type { TransactionInput, WalletChange, WalletContext, WalletUpdater } from '../requests';
+import type { StoredReceipt, Transaction, Wallet } from '../types';
+import { assertWalletContext } from '../walletContext';
+import { findWallet } from '../wallets';
+import { applyTransactionInput } from './applyTransactionInput';
+import { deleteMovement, restoreMovement, type UndoRecord } from './deletion';
+import { RECEIPT_ISSUE, validStoredReceipts } from './receipts';
+import { saveTransfer, updateTransfer } from './transfers';
+
+export function saveEntry(input: TransactionInput): WalletUpdater {
+  return (target, wallets) => {
+    assertWalletContext(target, input.walletContext);
+    return input.action === 'moved' ? saveTransfer(target, wallets, input) : applyTransactionInput(target, input);
+  };
+}
+
+/** `applyToFollowing` carries the change to the later entries of the schedule that still wait. */
+export function updateEntry(entryId: string, input: TransactionInput, applyToFollowing: boolean): WalletUpdater {
+  return (target, wallets) => {
+    assertWalletContext(target, input.walletContext);
+    const existing = target.transactions.find(({ id }) => id === entryId);
+    return existing?.action === 'moved' && existing.transferGroupId
+      ? updateTransfer(target, wallets, existing, input)
+      : updateSingleEntry(target, entryId, existing, input, applyToFollowing);
+  };
+}
+
+function updateSingleEntry(
+  target: Wallet,
+  entryId: string,
+  existing: Transaction | undefined,
+  input: TransactionInput,
+  applyToFollowing: boolean,
+): WalletChange {
+  if (existing?.externalTransfer && input.action !== 'moved') {
+    throw new Error('Keep this entry as a transfer. Delete it before replacing it with another kind of entry.');
+  }
+  // Edited in place it would take the money from this wallet and bring it to none.
+  if (existing && existing.action !== 'moved' && input.action === 'moved') {
+    throw new Error('Delete this entry and add a new transfer instead.');
+  }
+  const { wallet, entry } = applyTransactionInput(target, input, entryId);
+  if (!applyToFollowing || !existing?.recurringEntryId || !entry) return { wallet };
+  return { wallet: editFollowingOccurrences(wallet, existing, entry, input.recurringMode) };
+}
+
+/** Refuses receipts that no entry could keep at once, before anything waits for its turn. */
+export function updateEntryReceipts(
+  context: WalletContext,
+  entryId: string,
+  expectedRevision: number,
+  receipts: readonly StoredReceipt[],
+): WalletUpdater {
+  if (!validStoredReceipts(receipts)) throw new Error(RECEIPT_ISSUE);
+  const copies = receipts.map((receipt) => ({ ...receipt }));
+  return (target) => {
+    assertWalletContext(target, context);
+    return { wallet: withReceipts(target, entryId, expectedRevision, copies) };
+  };
+}
+
+function withReceipts(
+  wallet: Wallet,
+  entryId: string,
+  expectedRevision: number,
+  receipts: readonly StoredReceipt[],
+): Wallet {
+  const entry = wallet.transactions.find(({ id }) => id === entryId);
+  if (!entry || (entry.revision ?? 1) !== expectedRevision) {
+    throw new Error('This entry changed. Close its details and open it again.');
+  }
+  const changed = {
+    ...omit(entry, ['receipts']),
+    ...(receipts.length > 0 && { receipts }),
+    revision: expectedRevision + 1,
+    updatedAt: new Date().toISOString(),
+  };
+  return { ...wallet, transactions: mapRecords(wallet.transactions, (other) => (other === entry ? changed : other)) };
+}
+
+/** The change comes with what takes it back. */
+export function deleteEntry(
+  entryId: string,
+  includeFollowing: boolean,
+  deviceId: string,
+): WalletUpdater<WalletChange & { readonly undo: UndoRecord }> {
+  return (target, wallets) => {
+    const result = deleteMovement(wallets, target.settings.walletId, entryId, includeFollowing, deviceId);
+    return { ...changeOf(target, result.wallets), undo: { id: entryId, records: result.deleted } };
+  };
+}
+
+/** Takes a deletion back, if it is the last one. */
+export function restoreEntry(entryId: string, lastDeletion: UndoRecord | undefined): WalletUpdater {
+  return (target, wallets) => {
+    if (lastDeletion?.id !== entryId) throw new Error('Undo is no longer available.');
+    return changeOf(target, restoreMovement(wallets, lastDeletion.records));
+  };
+}
+
+function changeOf(target: Wallet, wallets: readonly Wallet[]): WalletChange {
+  return { wallet: findWallet(wallets, target.settings.walletId) ?? target, wallets };
+}

@@ -1,0 +1,15 @@
+import type { VaultSnapshot, Wallet } from './types';
+
+/** Every wallet of the vault. A snapshot without a list is a vault of one. */
+export function snapshotWallets(snapshot: Pick<VaultSnapshot, 'wallet' | 'wallets'>): readonly Wallet[] {
+  return snapshot.wallets ?? [snapshot.wallet];
+}
+
+export function findWallet(wallets: readonly Wallet[], id: string | undefined): Wallet | undefined {
+  return wallets.find(({ settings }) => settings.walletId === id);
+}
+
+/** The list with these wallets in place of those that have their ids. */
+export function replaceWallets(wallets: readonly Wallet[], ...changed: readonly Wallet[]): readonly Wallet[] {
+  return wallets.map((wallet) => findWallet(changed, wallet.settings.walletId) ?? wallet);
+}
