@@ -1,13 +1,12 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
-import { isRtl } from '../../localization/presentation';
-import { webKeyDown } from '../../ui/controls/webKeyDown';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { steppedIndex } from '../../ui/controls/arrowKeys';
+import { optionKeys } from '../../ui/controls/optionKeys';
 import { Icon } from '../../ui/icons/Icon';
 import { layout, space } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { tabKeys } from './tabKeys';
 import { type TabName, tabIcons } from './tabs';
 
 interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
@@ -40,7 +39,6 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
         const icon = tabIcons[route.name as TabName];
         const label = descriptors[route.key]?.options.title;
         const color = selected ? colors.primary : colors.muted;
-        const keys = tabKeys({ index, count: state.routes.length, selected, mirrored: isRtl(), open });
         return (
           <Pressable
             key={route.key}
@@ -52,7 +50,7 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
               navigation.emit({ type: 'tabLongPress', target: route.key });
               open(index); // releasing a long press is no press any more, and a slow thumb wants the tab as well
             }}
-            {...(Platform.OS === 'web' && webKeyDown(keys))}
+            {...optionKeys(selected, (step) => open(steppedIndex(index, step, state.routes.length)))}
             style={({ pressed }) => [
               styles.tab,
               vertical ? styles.beside : styles.below,

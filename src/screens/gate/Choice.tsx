@@ -1,6 +1,6 @@
-import { Platform, Pressable, StyleSheet, Text } from 'react-native';
-import { type ArrowStep, radioKeys } from '../../ui/controls/radioKeys';
-import { webKeyDown } from '../../ui/controls/webKeyDown';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { ArrowStep } from '../../ui/controls/arrowKeys';
+import { optionKeys } from '../../ui/controls/optionKeys';
 import { layout, space } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
@@ -20,7 +20,7 @@ export function Choice({ label, selected, onPress, onArrow }: ChoiceProps) {
       role="radio"
       aria-checked={selected}
       onPress={onPress}
-      {...(Platform.OS === 'web' && webKeyDown(radioKeys(selected, onArrow)))}
+      {...optionKeys(selected, onArrow)}
       style={({ pressed }) => [styles.choice, selected && styles.selected, pressed && styles.pressed]}
     >
       <Text style={[styles.label, selected && styles.selectedLabel]}>{label}</Text>

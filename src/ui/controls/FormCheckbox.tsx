@@ -1,4 +1,4 @@
-import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { layout, space } from '../layout/tokens';
@@ -27,7 +27,7 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
       aria-checked={checked}
       disabled={disabled}
       onPress={toggle}
-      {...(Platform.OS === 'web' && !disabled && webKeyDown(toggledBySpace(toggle)))}
+      {...(!disabled && webKeyDown(toggledBySpace(toggle)))}
       style={({ pressed }) => [styles.row, style, { opacity: disabled ? 0.5 : pressed ? 0.65 : 1 }]}
     >
       <View aria-hidden style={[styles.box, checked && styles.checked]}>

@@ -1,11 +1,11 @@
-import { Platform, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { type ArrowStep, radioKeys } from './radioKeys';
-import { webKeyDown } from './webKeyDown';
+import type { ArrowStep } from './arrowKeys';
+import { optionKeys } from './optionKeys';
 
 interface SettingsChoiceProps {
   readonly label: string;
@@ -33,7 +33,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       accessibilityHint={description}
       disabled={disabled}
       onPress={onPress}
-      {...(Platform.OS === 'web' && webKeyDown(radioKeys(tabStop, onArrow)))}
+      {...optionKeys(tabStop, onArrow)}
       style={[styles.choice, selected && styles.selected, disabled && styles.disabled, style]}
     >
       <Icon

@@ -5,8 +5,7 @@ import type { DateKey } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
-import { radioKeys } from '../controls/radioKeys';
-import { webKeyDown } from '../controls/webKeyDown';
+import { optionKeys } from '../controls/optionKeys';
 import { space } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { DayMarks } from './DayMarks';
@@ -43,10 +42,10 @@ export const StripDay = memo(function StripDay(props: StripDayProps) {
 
 /** In a browser the strip is one stop of the Tab key, not sixty-one, and the arrow keys go from day to day. */
 function radioProps({ day, selected, onChoose }: StripDayProps): PressableProps {
-  const keys = radioKeys(selected, (step) => {
+  const keys = optionKeys(selected, (step) => {
     if (typeof step === 'number') onChoose(addCalendarDays(day, step));
   });
-  return { role: 'radio', 'aria-checked': selected, ...webKeyDown(keys) };
+  return { role: 'radio', 'aria-checked': selected, ...keys };
 }
 
 function cardWidth(fontScale: number): number {

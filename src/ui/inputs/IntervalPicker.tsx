@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
-import { steppedIndex } from '../controls/radioKeys';
+import { steppedIndex } from '../controls/arrowKeys';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
 import { space } from '../layout/tokens';

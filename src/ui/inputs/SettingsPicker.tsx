@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { type ArrowStep, steppedIndex } from '../controls/radioKeys';
+import { type ArrowStep, steppedIndex } from '../controls/arrowKeys';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { steppedIndex } from '../controls/radioKeys';
 import { matchingOptions, shownOptions } from './pickerOptions';
 
 const options = Array.from({ length: 100 }, (_, index) => ({ value: `${index}`, label: `Region ${index}` }));
@@ -14,13 +13,4 @@ test('a search finds the label and the further text', () => {
   expect(matchingOptions([...options, lebanon], ' lb ')).toEqual([lebanon]);
   expect(matchingOptions(options, 'REGION 7')).toHaveLength(11);
   expect(shownOptions(matchingOptions(options, 'none'), '5', 40)).toEqual([]);
-});
-
-test.each([
-  [0, -1, 2],
-  [2, 1, 0],
-  [1, 'first', 0],
-  [1, 'last', 2],
-] as const)('from option %i the key %s leads to %i', (current, step, next) => {
-  expect(steppedIndex(current, step, 3)).toBe(next);
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { radioKeys, steppedIndex } from '../controls/radioKeys';
-import { webKeyDown } from '../controls/webKeyDown';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { steppedIndex } from '../controls/arrowKeys';
+import { optionKeys } from '../controls/optionKeys';
 import type { SegmentedProps } from './segments';
 
 interface SegmentOptionProps<Value extends string> extends SegmentedProps<Value> {
@@ -20,7 +20,7 @@ export function SegmentOption<Value extends string>(props: SegmentOptionProps<Va
     const next = options[at];
     if (next) onChange(next.value);
   };
-  const keys = radioKeys(index === Math.max(0, chosen), (step) => choose(steppedIndex(index, step, options.length)));
+  const keys = optionKeys(index === Math.max(0, chosen), (step) => choose(steppedIndex(index, step, options.length)));
   return (
     <Pressable
       role="radio"
@@ -28,7 +28,7 @@ export function SegmentOption<Value extends string>(props: SegmentOptionProps<Va
       aria-checked={index === chosen}
       disabled={disabled}
       onPress={() => onChange(option.value)}
-      {...(Platform.OS === 'web' && webKeyDown(keys))}
+      {...keys}
       style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
     >
       {children}

@@ -1,16 +1,16 @@
 import type { KeyboardEvent } from 'react';
+import { arrowStep, steppedIndex } from '../controls/arrowKeys';
 
 const ITEMS = '[role^="menuitem"]';
 
 /** The arrow keys walk through the items, around their ends. */
 export const menuKeys = {
   onKeyDown(event: KeyboardEvent<HTMLElement>): void {
-    const items = [...event.currentTarget.querySelectorAll<HTMLElement>(ITEMS)];
-    const at = items.indexOf(document.activeElement as HTMLElement);
-    const next = nextItem(event.key, at, items.length);
-    if (next === undefined) return;
+    const step = arrowStep(event.key);
+    if (step === undefined) return;
     event.preventDefault();
-    items[next]?.focus();
+    const items = [...event.currentTarget.querySelectorAll<HTMLElement>(ITEMS)];
+    items[steppedIndex(items.indexOf(document.activeElement as HTMLElement), step, items.length)]?.focus();
   },
 };
 
@@ -20,19 +20,4 @@ export function focusMenu(): void {
   const menu = [...document.querySelectorAll('[role="menu"]')].at(-1);
   const start = menu?.querySelector<HTMLElement>('[aria-checked="true"]') ?? menu?.querySelector<HTMLElement>(ITEMS);
   start?.focus();
-}
-
-function nextItem(key: string, at: number, count: number): number | undefined {
-  switch (key) {
-    case 'ArrowDown':
-      return (at + 1) % count;
-    case 'ArrowUp':
-      return (at - 1 + count) % count;
-    case 'Home':
-      return 0;
-    case 'End':
-      return count - 1;
-    default:
-      return undefined;
-  }
 }

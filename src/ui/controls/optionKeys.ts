@@ -1,0 +1,22 @@
+import type { ViewProps } from 'react-native';
+import { type ArrowStep, arrowStep } from './arrowKeys';
+import { webKeyDown } from './webKeyDown';
+
+/** In a browser a group of choices or tabs is one stop of the Tab key, and its arrow keys choose. */
+export function optionKeys(tabStop: boolean | undefined, onArrow: ((step: ArrowStep) => void) | undefined): ViewProps {
+  if (!onArrow) return {};
+  return webKeyDown({
+    tabIndex: tabStop ? 0 : -1,
+    onKeyDownCapture: (event: KeyboardEvent & { currentTarget: HTMLElement }) => {
+      const step = arrowStep(event.key);
+      if (step === undefined) return;
+      event.preventDefault();
+      const group = event.currentTarget.closest('[role="radiogroup"], [role="tablist"]');
+      onArrow(step);
+      // After the group has drawn its new choice.
+      requestAnimationFrame(() =>
+        group?.querySelector<HTMLElement>('[aria-checked="true"], [aria-selected="true"]')?.focus(),
+      );
+    },
+  });
+}
