@@ -16,6 +16,7 @@ import {
   RATE_QUOTES,
   replacing,
 } from './rows';
+import { entryDetails } from './storedFields';
 
 export const openingEntryId = (walletId: string) => `${walletId}:opening:initial`;
 
@@ -88,14 +89,7 @@ async function readStoredEntries(connection: SqlDatabase, walletId: string): Pro
 function isStored(entry: Transaction, stored: StoredEntry | undefined): boolean {
   if (!stored || stored === entry) return stored !== undefined;
   const sameRevision = (stored.revision ?? 1) === (entry.revision ?? 1) && stored.updatedAt === entry.updatedAt;
-  return sameRevision && ('details' in stored ? stored.details : detailsOf(stored)) === detailsOf(entry);
-}
-
-function detailsOf(entry: Transaction): string {
-  const { receipts, needsRateReview, externalTransfer, rateText, rateUse, baseMinorDigits, originalMinorDigits } =
-    entry;
-  const rate = { rateText, rateUse, baseMinorDigits, originalMinorDigits };
-  return JSON.stringify({ receipts, needsRateReview, externalTransfer, ...rate, splits: entry.splits });
+  return sameRevision && ('details' in stored ? stored.details : entryDetails(stored)) === entryDetails(entry);
 }
 
 async function insertEntries(
@@ -112,7 +106,7 @@ async function insertEntries(
   await explained('Could not persist the movement record', () =>
     insertRows(connection, ENTRIES, rows, replacing(ENTRIES, 'id', ['createdAt'])),
   );
-  const details = entries.map((entry) => ({ entryId: entry.id, json: detailsOf(entry) }));
+  const details = entries.map((entry) => ({ entryId: entry.id, json: entryDetails(entry) }));
   await insertRows(connection, ENTRY_DETAILS, details, replacing(ENTRY_DETAILS, 'entryId'));
   const quotes = entries.filter((entry) => entry.rateQuote);
   await deleteRows(connection, RATE_QUOTES, 'entryId', ids);

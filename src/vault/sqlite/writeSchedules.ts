@@ -4,6 +4,7 @@ import type { SqlDatabase } from '../../platform/databaseContract';
 import { assetAccount, type WalletAccounts } from './accounts';
 import { recordDeletions } from './deletionRecords';
 import { insertRows, replacing, SCHEDULES, type ScheduleRow, selectRows } from './rows';
+import { scheduleDetails } from './storedFields';
 
 /** Brings the stored schedules of a wallet to the wallet's own; only those that changed are written. */
 export async function writeSchedules(
@@ -44,7 +45,7 @@ function scheduleRow(
   const { numerator, denominator } = decimalRateToRational(rule.rateText ?? rule.exchangeRate);
   return {
     id: rule.id,
-    details: detailsOf(rule),
+    details: scheduleDetails(rule),
     walletId,
     title: rule.title,
     sourceAccountId: income ? categoryAccountId : assetAccount(walletId),
@@ -63,13 +64,4 @@ function scheduleRow(
     active: rule.active ? 1 : 0,
     revision: rule.revision ?? 1,
   };
-}
-
-function detailsOf(rule: RecurringRule): string {
-  const { interval, rateText, rateUse, rateQuote, baseMinorDigits, originalMinorDigits } = rule;
-  const { categoryId, priceChanges, endDate, trialEndsOn, cancelBy, memo } = rule;
-  const { exchangeRateSource, exchangeRateTimestamp } = rule;
-  const rate = { rateText, rateUse, rateQuote, baseMinorDigits, originalMinorDigits };
-  const plan = { categoryId, priceChanges, endDate, trialEndsOn, cancelBy, memo };
-  return JSON.stringify({ interval, ...rate, ...plan, exchangeRateSource, exchangeRateTimestamp });
 }
