@@ -12,7 +12,7 @@ import { mapRecords } from './mapRecords';
 import { ownValue } from './names';
 import { admitRateMeaning } from './rates/rateOrigins';
 import type { MoneyRecord, RecurringRule, Transaction, VaultSnapshot, Wallet } from './types';
-import { snapshotWallets } from './wallets';
+import { findWallet, snapshotWallets } from './wallets';
 
 type BaseMoney = Pick<MoneyRecord, 'baseCurrency' | 'baseMinorDigits'>;
 type OriginalMoney = Pick<MoneyRecord, 'originalCurrency' | 'originalMinorDigits'>;
@@ -125,7 +125,7 @@ export function reviewImportedPrecision(snapshot: VaultSnapshot, answers: Precis
     if (!complete) throw unreviewed();
     return pinWalletPrecision(wallet, { version: 1, origin: 'reviewed-import', overrides: { ...digits } });
   });
-  const active = pinned.find(({ settings }) => settings.walletId === snapshot.wallet.settings.walletId);
+  const active = findWallet(pinned, snapshot.wallet.settings.walletId);
   if (!active) throw new Error('The backup has an inconsistent active wallet.');
   return { ...snapshot, wallet: active, ...(snapshot.wallets && { wallets: pinned }) };
 }

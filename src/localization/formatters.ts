@@ -35,6 +35,16 @@ export function numberFormatter(locale: string, options: Intl.NumberFormatOption
   return numbers.get(formatterKey(locale, options), () => new Intl.NumberFormat(locale, options));
 }
 
+/** Whether a stored value is a tag that the platform can format for. */
+export function isLocale(value: unknown, longest: number): value is string {
+  if (typeof value !== 'string' || value.length > longest) return false;
+  try {
+    return Boolean(numberFormatter(value));
+  } catch {
+    return false;
+  }
+}
+
 /** Fails with a RangeError for a locale or options that the platform doesn't accept. */
 export function dateFormatter(locale: string, options: Intl.DateTimeFormatOptions = {}): Intl.DateTimeFormat {
   // A formatter stays in the time zone that it was built in, and people travel with the app open.

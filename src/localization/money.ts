@@ -115,8 +115,8 @@ function roundedQuotient(dividend: bigint, divisor: bigint): bigint {
   return dividend < 0n ? (dividend - half) / divisor : (dividend + half) / divisor;
 }
 
-function powerOfTen(exponent: number): bigint {
-  return POWERS_OF_TEN[exponent] as bigint;
+export function powerOfTen(exponent: number): bigint {
+  return POWERS_OF_TEN[exponent] ?? BigInt(`1${'0'.repeat(exponent)}`); // not `**`, which a compiler may turn into Math.pow
 }
 
 function assertAmount(amount: Minor): void {

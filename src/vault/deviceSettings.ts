@@ -1,5 +1,6 @@
+import { isRecord } from '../ledger/recordFields';
 import type { AutoLockSeconds, BackupReminder, Wallet, WalletSettings } from '../ledger/types';
-import { dateFormatter } from '../localization/formatters';
+import { isLocale } from '../localization/formatters';
 import type { FormattingPreferences } from '../localization/presentation';
 
 /** Settings of the device, kept outside the vault: readable while it is locked. */
@@ -98,8 +99,6 @@ export function parseDeviceSettings(text: string | undefined): DeviceSettings | 
   return value;
 }
 
-type Fields = Readonly<Record<string, unknown>>;
-
 function isDeviceSettings(value: unknown): value is DeviceSettings {
   return (
     isRecord(value) &&
@@ -119,7 +118,7 @@ function isDeviceSettings(value: unknown): value is DeviceSettings {
 function isFormatting(value: unknown): boolean {
   return (
     isRecord(value) &&
-    isLocale(value.locale) &&
+    isLocale(value.locale, 128) &&
     isOneOf(['fixed', 'device'], value.regionMode) &&
     isOneOf(['auto', 'latn', 'arab'], value.numberStyle) &&
     isOneOf(['auto', 'h12', 'h23'], value.hourStyle) &&
@@ -127,18 +126,6 @@ function isFormatting(value: unknown): boolean {
   );
 }
 
-function isLocale(value: unknown): boolean {
-  if (typeof value !== 'string' || value.length > 128) return false;
-  try {
-    dateFormatter(value);
-    return true;
-  } catch {
-    return false;
-  }
-}
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const isBoolean = (value: unknown) => typeof value === 'boolean';
 const isShortText = (value: unknown) => typeof value === 'string' && value.length <= 512;
 const isOneOf = (choices: readonly unknown[], value: unknown) => choices.includes(value);

@@ -7,7 +7,7 @@ import {
   repairSnapshotStatuses,
 } from '../ledger/snapshot/consistency';
 import type { Tombstone, VaultSnapshot, Wallet } from '../ledger/types';
-import { snapshotWallets } from '../ledger/wallets';
+import { findWallet, snapshotWallets } from '../ledger/wallets';
 
 /** The form in which a snapshot is stored. Fails for one that is invalid or would not fit into a backup. */
 export function snapshotForStore(snapshot: VaultSnapshot): VaultSnapshot {
@@ -20,7 +20,7 @@ export function snapshotForStore(snapshot: VaultSnapshot): VaultSnapshot {
 function withDistinctDeletions(snapshot: VaultSnapshot): VaultSnapshot {
   const stored = snapshotWallets(snapshot);
   const wallets = mapRecords(stored, distinctDeletions);
-  const wallet = wallets.find(({ settings }) => settings.walletId === snapshot.wallet.settings.walletId);
+  const wallet = findWallet(wallets, snapshot.wallet.settings.walletId);
   if (!wallet || wallets === stored) return snapshot;
   return { ...snapshot, wallet, ...(snapshot.wallets && { wallets }) };
 }

@@ -1,8 +1,10 @@
 /** Changes that entries of several wallets must make together: deleting, undoing, confirming, keeping fees in step. */
+
 import { dateKey, isCalendarDate } from '../dates';
 import { entryStatus, isPosted, nextRevision } from '../entryFields';
 import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
+import { findWallet } from '../wallets';
 
 /** What one wallet lost in a deletion, whole, so that it can be brought back. */
 export interface DeletionRecord {
@@ -208,8 +210,4 @@ function withEntries(
     chosen(entry) ? { ...entry, ...change, revision: nextRevision(entry) } : entry,
   );
   return { ...wallet, transactions };
-}
-
-function findWallet(wallets: readonly Wallet[], walletId: string | undefined): Wallet | undefined {
-  return wallets.find(({ settings }) => settings.walletId === walletId);
 }

@@ -1,5 +1,5 @@
 /** Exchange rates as exact decimal text: what was typed is what is stored, compared and converted with. */
-import { decimalFraction } from '../../localization/money';
+import { decimalFraction, powerOfTen } from '../../localization/money';
 
 export interface RationalRate {
   readonly numerator: number;
@@ -106,9 +106,4 @@ function decimalExponent(numerator: bigint, denominator: bigint): number {
     exponent >= 0 ? numerator >= denominator * powerOfTen(exponent) : numerator * powerOfTen(-exponent) >= denominator;
   if (!reaches) exponent -= 1;
   return exponent;
-}
-
-/** Not `**`, which a compiler may turn into Math.pow. */
-function powerOfTen(exponent: number): bigint {
-  return BigInt(`1${'0'.repeat(exponent)}`);
 }

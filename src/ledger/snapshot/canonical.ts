@@ -7,7 +7,7 @@ import { pinWalletPrecision, requireReviewedPrecision } from '../precision';
 import { assertCanonicalWallet } from '../rates/rateOrigins';
 import { MONTHLY_RATE_PROVIDER } from '../rates/referenceQuotes';
 import type { MoneyRecord, RateOrigin, SnapshotPurpose, Transaction, VaultSnapshot, Wallet } from '../types';
-import { snapshotWallets } from '../wallets';
+import { findWallet, snapshotWallets } from '../wallets';
 import { normalizeProfile, repairStoredStatuses } from './consistency';
 import { validateSnapshot } from './validate';
 
@@ -23,7 +23,7 @@ export function canonicalSnapshotForWrite(snapshot: VaultSnapshot, purpose: Snap
   const wallets = snapshotWallets(snapshot).map((wallet) =>
     ensureCategoryIdentities(pinWalletPrecision(repairStoredStatuses(wallet))),
   );
-  const active = wallets.find(({ settings }) => settings.walletId === snapshot.wallet.settings.walletId);
+  const active = findWallet(wallets, snapshot.wallet.settings.walletId);
   if (!active) throw new Error('The backup has an inconsistent active wallet.');
   const canonical: VaultSnapshot = {
     ...snapshot,

@@ -1,9 +1,11 @@
 /** What must agree between the parts of a snapshot: the active wallet with its list, and the two sides of a transfer. */
+
 import { entryStatus } from '../entryFields';
 import { completeRecords, ListMemory, ListSelection } from '../listMemory';
 import { mapRecords } from '../mapRecords';
 import { sameValue } from '../sameValue';
 import type { Transaction, VaultProfile, VaultSnapshot, Wallet } from '../types';
+import { findWallet } from '../wallets';
 
 export function assertActiveWalletConsistency(snapshot: VaultSnapshot): void {
   const { wallet, wallets, activeWalletId } = snapshot;
@@ -13,7 +15,7 @@ export function assertActiveWalletConsistency(snapshot: VaultSnapshot): void {
     );
   }
   if (!wallets) return;
-  const listed = wallets.find(({ settings }) => settings.walletId === wallet.settings.walletId);
+  const listed = findWallet(wallets, wallet.settings.walletId);
   if (!listed || !sameValue(listed, wallet)) {
     throw new Error(
       'The backup has inconsistent active wallet contents. Export a fresh backup from the source device.',

@@ -1,5 +1,5 @@
 import { isSupportedFiatCurrency } from '../../localization/currencies';
-import { numberFormatter } from '../../localization/formatters';
+import { isLocale } from '../../localization/formatters';
 import { text } from '../../localization/translate';
 import { assertWalletReportingRange } from '../balances';
 import { assertCategoryIdentities } from '../categories/identities';
@@ -145,7 +145,7 @@ function hasWalletShape(wallet: Wallet): boolean {
     Number.isSafeInteger(openingBalance) &&
     nameIssue(settings.walletName, 'wallet') === undefined &&
     isSupportedFiatCurrency(settings.baseCurrency) &&
-    isLocale(settings.locale) &&
+    isLocale(settings.locale, 64) &&
     Array.isArray(categories.income) &&
     Array.isArray(categories.expense) &&
     typeof categoryColors.income === 'object' &&
@@ -158,15 +158,6 @@ function hasWalletShape(wallet: Wallet): boolean {
 
 function isListUpTo(value: unknown, limit: number): boolean {
   return Array.isArray(value) && value.length <= limit;
-}
-
-function isLocale(value: unknown): boolean {
-  if (typeof value !== 'string' || value.length < 1 || value.length > 64) return false;
-  try {
-    return Boolean(numberFormatter(value));
-  } catch {
-    return false;
-  }
 }
 
 function validEntries(entries: readonly Transaction[], baseCurrency: string, purpose: SnapshotPurpose): boolean {

@@ -22,6 +22,7 @@ import type {
   Wallet,
   WalletSettings,
 } from '../types';
+import { findWallet } from '../wallets';
 
 /** Gives every old id one new id, made when it is first met. */
 class IdMap {
@@ -249,7 +250,7 @@ export function removeReviewedWallet(
 }
 
 function requireWallet(wallets: readonly Wallet[], walletId: string): Wallet {
-  const found = wallets.find(({ settings }) => settings.walletId === walletId);
+  const found = findWallet(wallets, walletId);
   if (!found) throw new Error('This wallet is no longer available.');
   return found;
 }

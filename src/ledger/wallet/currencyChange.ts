@@ -7,6 +7,7 @@ import { walletCurrencies, walletDigits } from '../precision';
 import type { WalletChange, WalletContext } from '../requests';
 import type { Minor, Timestamp, Wallet } from '../types';
 import { assertWalletContext, captureWalletContext } from '../walletContext';
+import { replaceWallets } from '../wallets';
 import { createEmptyState } from './create';
 
 /** What ties a wallet's amounts to its currency, so that it can't be changed in place. */
@@ -183,10 +184,7 @@ export function applyCurrencyPreview(
   }
   return {
     wallet: destination,
-    wallets:
-      preview.mode === 'new'
-        ? [...wallets, destination]
-        : wallets.map((each) => (each.settings.walletId === wallet.settings.walletId ? destination : each)),
+    wallets: preview.mode === 'new' ? [...wallets, destination] : replaceWallets(wallets, destination),
     activeWalletId: destination.settings.walletId,
   };
 }

@@ -1,5 +1,5 @@
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
-import { snapshotWallets } from '../../ledger/wallets';
+import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import {
   type BrowserDatabase,
   type BrowserStore,
@@ -43,7 +43,7 @@ export async function readWebSnapshot(
     const wallets = [];
     for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher));
     const { active, multiple, ...snapshot } = head.snapshot;
-    const wallet = wallets.find((candidate) => candidate.settings.walletId === active);
+    const wallet = findWallet(wallets, active);
     if (!wallet) throw incomplete();
     stored = { vaultId: header.vaultId, lists: listsOf(wallets) };
     return multiple ? { ...snapshot, wallet, wallets } : { ...snapshot, wallet };

@@ -4,7 +4,7 @@ import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { isReceiptRef, MAX_RECEIPT_BYTES, validReceiptRefs } from '../../ledger/entries/receipts';
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES } from '../../ledger/limits';
 import type { InlineReceipt, ReceiptRef, StoredReceipt, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
-import { snapshotWallets } from '../../ledger/wallets';
+import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { base64ToBytes, bytesToBase64 } from '../../platform/base64';
 import { sha256 } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
@@ -204,7 +204,7 @@ function* receiptsOf(wallets: readonly Wallet[]): Generator<StoredReceipt> {
 function mapWallets(snapshot: VaultSnapshot, change: (wallet: Wallet) => Wallet): VaultSnapshot {
   if (!snapshot.wallets) return { ...snapshot, wallet: change(snapshot.wallet) };
   const wallets = snapshot.wallets.map(change);
-  const active = wallets.find(({ settings }) => settings.walletId === snapshot.wallet?.settings.walletId);
+  const active = findWallet(wallets, snapshot.wallet?.settings.walletId);
   return active ? { ...snapshot, wallet: active, wallets } : { ...snapshot, wallets };
 }
 

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES, CHUNK_BYTES } from '../../ledger/limits';
+import { isRecord } from '../../ledger/recordFields';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { secureRandomBytes } from '../../platform/crypto';
 import { dataKeyFromHex, dataKeyHex } from '../crypto/hex';
@@ -113,10 +114,6 @@ function decodeJson(bytes: Uint8Array, damaged: ErrorFactory): unknown {
   } catch {
     throw damaged();
   }
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null;
 }
 
 function digestHex(bytes: Uint8Array): string {

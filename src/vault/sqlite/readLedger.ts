@@ -9,6 +9,7 @@ import type {
   Wallet,
   WalletSettings,
 } from '../../ledger/types';
+import { findWallet } from '../../ledger/wallets';
 import { precisionDigits } from '../../localization/currencies';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import {
@@ -42,7 +43,7 @@ export async function loadRelationalSnapshot(connection: SqlDatabase): Promise<V
   for (const document of await selectRows(connection, WALLET_DOCUMENTS, 'ORDER BY updated_at')) {
     wallets.push(await loadWallet(connection, document));
   }
-  const wallet = wallets.find((candidate) => candidate.settings.walletId === active.value) ?? wallets[0];
+  const wallet = findWallet(wallets, active.value) ?? wallets[0];
   if (!wallet) return undefined;
   const activeWalletId = wallet.settings.walletId;
   return { profile: JSON.parse(profile.value), wallet, wallets, activeWalletId, savedAt: profile.updatedAt };

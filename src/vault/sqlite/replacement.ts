@@ -1,5 +1,5 @@
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
-import { snapshotWallets } from '../../ledger/wallets';
+import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import type { DataKey, VaultHeader } from '../keys';
@@ -74,7 +74,7 @@ export async function verifyStagedSnapshot(
   const stored = await loadRelationalSnapshot(connection);
   const wallets = snapshotWallets(expected);
   const sameWallet = (wallet: Wallet) => {
-    const found = stored?.wallets?.find(({ settings }) => settings.walletId === wallet.settings.walletId);
+    const found = findWallet(stored?.wallets ?? [], wallet.settings.walletId);
     return (
       found?.transactions.length === wallet.transactions.length &&
       found.recurringEntries.length === wallet.recurringEntries.length

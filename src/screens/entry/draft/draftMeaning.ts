@@ -1,5 +1,7 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
+
 import type { DateKey, EntryType, Transaction, Wallet } from '../../../ledger/types';
+import { findWallet } from '../../../ledger/wallets';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
@@ -27,13 +29,13 @@ export function otherWallets({ wallet, wallets }: DraftContext): Wallet[] {
 }
 
 export function destinationWallet(draft: EntryDraft, context: DraftContext): Wallet | undefined {
-  return otherWallets(context).find(({ settings }) => settings.walletId === draft.destinationWalletId);
+  return findWallet(otherWallets(context), draft.destinationWalletId);
 }
 
 /** The other side of the transfer that is being edited. */
 export function linkedLeg({ edited, wallets }: DraftContext): Transaction | undefined {
   if (!edited?.linkedWalletId) return undefined;
-  const linked = wallets.find(({ settings }) => settings.walletId === edited.linkedWalletId);
+  const linked = findWallet(wallets, edited.linkedWalletId);
   return linked?.transactions.find(
     ({ action, transferGroupId }) => action === 'moved' && transferGroupId === edited.transferGroupId,
   );

@@ -5,6 +5,7 @@ import { entryAction, isPosted } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';
+import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
 import { draftCategory } from './draftCategory';
 import { linkedLeg, otherWallets } from './draftMeaning';
@@ -113,6 +114,6 @@ function editedAmount({ wallet }: DraftContext, entry: Transaction): string {
 function receivedAmount(context: DraftContext): string {
   const leg = linkedLeg(context);
   if (!leg) return '';
-  const linked = context.wallets.find(({ settings }) => settings.walletId === context.edited?.linkedWalletId);
+  const linked = findWallet(context.wallets, context.edited?.linkedWalletId);
   return minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
 }
