@@ -109,10 +109,6 @@ export function isRtl(): boolean {
 }
 
 /** Text inputs don't follow the layout's direction by themselves. */
-export function inputDirectionStyle(forLanguage = language): {
-  textAlign: 'left' | 'right';
-  writingDirection: Direction;
-} {
-  const writingDirection = languageDirection(forLanguage);
-  return { textAlign: writingDirection === 'rtl' ? 'right' : 'left', writingDirection };
+export function inputDirectionStyle(forLanguage = language): { textAlign: 'start'; writingDirection: Direction } {
+  return { textAlign: 'start', writingDirection: languageDirection(forLanguage) };
 }

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
-import { space } from '../../ui/layout/tokens';
+import { iconSize, radius, space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -39,7 +39,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
           onPress={onAdd}
           style={({ pressed }) => [styles.add, stacked && styles.atEnd, pressed && styles.pressed]}
         >
-          <Icon name="add" size={28} color={colors.white} />
+          <Icon name="add" size={iconSize.empty} color={colors.white} />
         </Pressable>
       </View>
     </View>
@@ -70,7 +70,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
     stacked: { flexDirection: 'column-reverse', alignItems: 'stretch' },
     deck: {
       minHeight: 68,
-      borderRadius: 34,
+      borderRadius: radius.round,
       paddingHorizontal: space.sm,
       flexDirection: 'row',
       alignItems: 'center',
@@ -81,7 +81,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
     add: {
       width: 54,
       height: 54,
-      borderRadius: 27,
+      borderRadius: radius.round,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: colors.actionFill,

@@ -1,10 +1,10 @@
-import { Pressable, Text, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
-import { tr } from '../../localization/translate';
+import { View } from 'react-native';
+import { text, tr } from '../../localization/translate';
+import { Button } from '../../ui/controls/Button';
+import { Row, RowText } from '../../ui/controls/Row';
 import { useSharedStyles } from '../../ui/controls/useSharedStyles';
-import { Icon } from '../../ui/icons/Icon';
+import { space } from '../../ui/layout/tokens';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
-import { useThemeColors } from '../../ui/theme/appearance';
 import { lock } from '../locking';
 import { PlainTab } from './PlainTab';
 import { useOpenVault } from './useOpenVault';
@@ -20,23 +20,16 @@ export function SettingsRoute() {
 
 function SettingsHome() {
   const { root, wallet } = useOpenVault();
-  const colors = useThemeColors();
   const styles = useSharedStyles();
-  const { textAlign } = inputDirectionStyle();
   const { walletName, baseCurrency } = wallet.settings;
   return (
     <PlainTab title={tr('Settings')}>
-      <View style={[styles.card, styles.detail]}>
-        <Icon name="wallet-outline" size={19} color={colors.brand} />
-        <View style={styles.settingCopy}>
-          <Text style={[styles.settingTitle, { textAlign }]}>{walletName}</Text>
-          <Text style={[styles.muted, { textAlign }]}>{baseCurrency}</Text>
-        </View>
+      <View style={[styles.card, { marginBottom: space.section }]}>
+        <Row icon="wallet-outline" last>
+          <RowText label={walletName} value={baseCurrency} />
+        </Row>
       </View>
-      <Pressable role="button" aria-label={tr('Lock now')} onPress={() => lock(root)} style={styles.lock}>
-        <Icon name="lock-closed-outline" size={19} color={colors.brand} />
-        <Text style={styles.lockText}>{tr('Lock now')}</Text>
-      </Pressable>
+      <Button kind="outlined" icon="lock-closed-outline" label={text('Lock now')} onPress={() => lock(root)} />
     </PlainTab>
   );
 }

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
-import { layout, space } from '../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { SIDEBAR_WIDTH } from './shellLayout';
@@ -39,7 +39,7 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
           onPress={onAdd}
           style={({ pressed }) => [styles.add, pressed && styles.pressed]}
         >
-          <Icon name="add" size={22} color={colors.white} />
+          <Icon name="add" size={iconSize.header} color={colors.white} />
           <Text style={styles.addLabel}>{tr('Add transaction')}</Text>
         </Pressable>
       </ScrollView>
@@ -58,12 +58,12 @@ const useStyles = createThemedStyles((colors) =>
     },
     content: { paddingHorizontal: space.md, paddingVertical: space.section, gap: space.section },
     heading: { paddingHorizontal: space.md, gap: 2 },
-    product: { color: colors.brand, fontSize: 22, fontWeight: '800', marginBottom: space.md },
-    wallet: { color: colors.ink, fontSize: 15, fontWeight: '700' },
-    detail: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    product: { color: colors.brand, ...type.tabTitle, marginBottom: space.md },
+    wallet: { color: colors.ink, ...type.label },
+    detail: { color: colors.muted, ...type.caption },
     add: {
       minHeight: layout.controlHeight,
-      borderRadius: 14,
+      borderRadius: radius.control,
       paddingHorizontal: space.md,
       paddingVertical: space.sm,
       flexDirection: 'row',
@@ -71,7 +71,7 @@ const useStyles = createThemedStyles((colors) =>
       gap: space.md,
       backgroundColor: colors.actionFill,
     },
-    addLabel: { flexShrink: 1, color: colors.white, fontSize: 15, fontWeight: '700' },
+    addLabel: { flexShrink: 1, color: colors.white, ...type.label },
     pressed: { opacity: 0.7 },
   }),
 );

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { steppedIndex } from '../../ui/controls/arrowKeys';
 import { optionKeys } from '../../ui/controls/optionKeys';
 import { Icon } from '../../ui/icons/Icon';
-import { layout, space } from '../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { type TabName, tabIcons } from './tabs';
@@ -60,7 +60,7 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
           >
             <Icon
               symbol={{ ios: selected ? icon.iosSelected : icon.ios, material: icon.android }}
-              size={23}
+              size={iconSize.header}
               color={color}
             />
             <Text numberOfLines={1} style={[vertical ? styles.rowLabel : styles.label, { color }]}>
@@ -78,11 +78,11 @@ const useStyles = createThemedStyles((colors) =>
     row: { flex: 1, flexDirection: 'row' },
     column: { gap: space.xs },
     tab: { minHeight: 52, alignItems: 'center' },
-    below: { flex: 1, justifyContent: 'center', gap: 3, borderRadius: 26 },
-    beside: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.md, borderRadius: 14 },
+    below: { flex: 1, justifyContent: 'center', gap: 3, borderRadius: radius.round },
+    beside: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.md, borderRadius: radius.control },
     selectedRow: { backgroundColor: colors.secondaryContainer },
     pressed: { opacity: 0.6 },
-    label: { maxWidth: '100%', fontSize: 11, fontWeight: '600' },
-    rowLabel: { flexShrink: 1, minHeight: layout.cardInset, fontSize: 15, fontWeight: '600' },
+    label: { maxWidth: '100%', ...type.badge },
+    rowLabel: { flexShrink: 1, minHeight: layout.cardInset, ...type.strong },
   }),
 );

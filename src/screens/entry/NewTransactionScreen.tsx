@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../ui/dates/DateStrip';
+import { ErrorText } from '../../ui/feedback/ErrorText';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
 import { Editor } from '../../ui/pages/Editor';
@@ -23,11 +23,9 @@ interface NewTransactionScreenProps extends EntryFormProps {
 
 /** Writes a new entry down, or changes one. Give it another key at every opening. */
 export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreenProps) {
-  const styles = useSharedStyles();
   const form = useEntryForm(props);
   const { draft, context, saving, change } = form;
-  const message = draft.feedback && tr(draft.feedback);
-  useAccessibilityAnnouncement(message);
+  useAccessibilityAnnouncement(draft.feedback && tr(draft.feedback));
   const saveLabel = countsAtOnce(draft, context.today) ? text('Save Transaction') : text('Save planned entry');
   return (
     <Editor
@@ -43,11 +41,7 @@ export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreen
       feedbackKey={draft.feedback}
     >
       <View style={[entryStyles.form, saving && entryStyles.still]}>
-        {message ? (
-          <Text role="alert" style={[styles.warningText, entryStyles.message]}>
-            {message}
-          </Text>
-        ) : null}
+        <ErrorText message={draft.feedback} />
         <TypeField form={form} />
         <AmountField form={form} />
         <DateStrip
@@ -67,6 +61,5 @@ export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreen
 
 const entryStyles = StyleSheet.create({
   form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.xl },
-  message: { marginVertical: 0 },
   still: { pointerEvents: 'none' },
 });

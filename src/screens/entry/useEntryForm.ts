@@ -1,12 +1,14 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { TransactionInput } from '../../ledger/requests';
 import type { DateKey, Transaction, Wallet } from '../../ledger/types';
 import { currentFormattingLocale } from '../../localization/formattingStore';
 import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
 import { useToday } from '../../ui/dates/useToday';
+import { useSaving } from '../../ui/pages/useSaving';
 import { changedDraft, type DraftChange } from './draft/draftChanges';
 import type { DraftContext, EntryDraft } from './draft/entryDraft';
-import { type EntryField, EntryIssue, messageOf } from './draft/entryIssue';
+import { type EntryField, EntryIssue } from './draft/entryIssue';
 import { followedDraft } from './draft/followedDraft';
 import { captureContexts, type InitialDraft, openDraft } from './draft/openDraft';
 import { checkRepeat, saveRequest } from './draft/saveRequest';
@@ -58,72 +60,36 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
   if (draft !== lastDraft) setDraft(draft);
 
   const change = (next: DraftChange) => setDraft((current) => changedDraft(current, context, next));
-  const [saving, setSaving] = useState(false);
-  const inFlight = useRef(false);
   const [fields] = useState(() => new Map<EntryField, Focusable>());
-
   const tell = (feedback: string) => setDraft((current) => ({ ...current, feedback }));
-  const refuse = (problem: Problem) => {
-    tell(problem.message);
-    if (problem.field) fields.get(problem.field)?.focus();
+  const refuse = (error: unknown) => {
+    tell(errorMessage(error, text('Could not save this entry. Check the amount and try again.')));
+    if (error instanceof EntryIssue) fields.get(error.field)?.focus();
   };
-  const report = (running: boolean) => {
-    inFlight.current = running; // At once: a second press can come before the next draw.
-    setSaving(running);
-    onSavingChange(running);
-  };
-  const send = async (request: TransactionInput) => {
-    tell('');
-    report(true);
-    const problem = await problemOf(request, onSave);
-    report(false);
-    if (problem) refuse(problem);
-  };
+  const saving = useSaving({ onBusyChange: onSavingChange, onFailure: refuse });
   const save = () => {
-    if (inFlight.current) return;
-    const checked = checkedRequest(draft, context);
-    if ('message' in checked) refuse(checked);
-    else void send(checked);
+    if (saving.busy) return;
+    try {
+      const request = saveRequest(draft, context);
+      void saving.save(async () => {
+        tell('');
+        checkRepeat(request);
+        await onSave(request);
+      });
+    } catch (error) {
+      refuse(error);
+    }
   };
 
   return {
     draft,
     context,
-    saving,
+    saving: saving.busy,
     change,
     save,
     register: (field) => (node) => {
       if (node) fields.set(field, node);
       else fields.delete(field);
     },
-  };
-}
-
-interface Problem {
-  readonly message: string;
-  readonly field?: EntryField | undefined;
-}
-
-function checkedRequest(draft: EntryDraft, context: DraftContext): TransactionInput | Problem {
-  try {
-    return saveRequest(draft, context);
-  } catch (error) {
-    return problem(error);
-  }
-}
-
-async function problemOf(request: TransactionInput, onSave: EntryFormProps['onSave']): Promise<Problem | undefined> {
-  try {
-    checkRepeat(request);
-    await onSave(request);
-  } catch (error) {
-    return problem(error);
-  }
-}
-
-function problem(error: unknown): Problem {
-  return {
-    message: messageOf(error, text('Could not save this entry. Check the amount and try again.')),
-    field: error instanceof EntryIssue ? error.field : undefined,
   };
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { ArrowStep } from '../../ui/controls/arrowKeys';
 import { optionKeys } from '../../ui/controls/optionKeys';
-import { layout, space } from '../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface ChoiceProps {
@@ -35,7 +35,7 @@ const useStyles = createThemedStyles((colors) =>
       minWidth: 96,
       flexGrow: 1,
       paddingHorizontal: space.lg,
-      borderRadius: layout.controlHeight / 2,
+      borderRadius: radius.round,
       borderWidth: 1,
       borderColor: colors.border,
       backgroundColor: colors.surface,
@@ -44,7 +44,7 @@ const useStyles = createThemedStyles((colors) =>
     },
     selected: { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
     pressed: { opacity: 0.72, transform: [{ scale: 0.98 }] },
-    label: { color: colors.ink, fontSize: 15 },
+    label: { color: colors.ink, ...type.text },
     selectedLabel: { color: colors.white, fontWeight: '700' },
   }),
 );

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
+import { useFieldStyles } from '../../ui/controls/TextField';
 
 /** Stands above a field, which carries the same words for those who cannot see them. */
 export function Label({ text }: { readonly text: string }) {
-  const styles = useSharedStyles();
-  return <Text style={styles.subsection}>{text}</Text>;
+  const styles = useFieldStyles();
+  return <Text style={styles.label}>{text}</Text>;
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { radius } from '../../ui/layout/tokens';
 import { useColorScheme } from '../../ui/theme/appearance';
 
 const RINGS = [
@@ -24,5 +25,5 @@ export function OrbitRipples({ size }: { readonly size: number }) {
 }
 
 const styles = StyleSheet.create({
-  ring: { position: 'absolute', borderWidth: 0.8, borderRadius: 9999, pointerEvents: 'none' },
+  ring: { position: 'absolute', borderWidth: 0.8, borderRadius: radius.round, pointerEvents: 'none' },
 });

@@ -4,7 +4,7 @@ import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { moveAccessibilityFocus } from '../../ui/controls/moveAccessibilityFocus';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
-import { space } from '../../ui/layout/tokens';
+import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -61,8 +61,10 @@ export function Page({
         </>
       }
     >
-      {header ?? <PageTitle title={title} subtitle={subtitle} />}
-      {children}
+      <View style={body}>
+        {header ?? <PageTitle title={title} subtitle={subtitle} />}
+        {children}
+      </View>
     </OnboardingLayout>
   );
 }
@@ -89,11 +91,13 @@ export function PageTitle({ title, subtitle, large = false }: PageTitleProps) {
   );
 }
 
+const body = { gap: space.lg };
+
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    head: { gap: space.xs, marginBottom: space.sm },
-    title: { color: colors.ink, fontSize: 30, lineHeight: 36, fontWeight: '800' },
-    large: { fontSize: 36, lineHeight: 42 },
-    subtitle: { color: colors.muted, fontSize: 16, lineHeight: 23 },
+    head: { gap: space.xs },
+    title: { color: colors.ink, ...type.display },
+    large: { ...type.figure },
+    subtitle: { color: colors.muted, ...type.body },
   }),
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
-import { layout } from '../../ui/layout/tokens';
+import { layout, radius } from '../../ui/layout/tokens';
 import { useWideOnboarding } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -70,6 +70,6 @@ const useStyles = createThemedStyles((colors) =>
       borderColor: colors.cardBorder,
       backgroundColor: colors.brandSoft,
     },
-    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: 22, marginBottom: layout.groupGap },
+    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: radius.balance, marginBottom: layout.groupGap },
   }),
 );

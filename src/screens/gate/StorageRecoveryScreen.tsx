@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
-import { Primary } from '../../ui/controls/Primary';
+import { Primary } from '../../ui/controls/Button';
 import { Icon } from '../../ui/icons/Icon';
 import { DirectionView } from '../../ui/layout/DirectionView';
 import { useScrollContentInsets } from '../../ui/layout/insets';
-import { layout, space } from '../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import type { AccessIssue } from '../../vault/browser/tabLease';
@@ -92,12 +92,12 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     badge: {
       width: 64,
       height: 64,
-      borderRadius: 32,
+      borderRadius: radius.round,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: colors.brandSoft,
     },
-    title: { color: colors.ink, fontSize: 28, lineHeight: 34, fontWeight: '700' },
-    text: { color: colors.inkSoft, fontSize: 16, lineHeight: 24 },
+    title: { color: colors.ink, ...type.display },
+    text: { color: colors.inkSoft, ...type.body },
   }),
 );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
-import { space } from '../../ui/layout/tokens';
+import { space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface SupportLinksProps {
@@ -67,7 +67,7 @@ const useStyles = createThemedStyles((colors) =>
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: space.xl },
     link: { minHeight: 44, justifyContent: 'center' },
     dimmed: { opacity: 0.5 },
-    label: { color: colors.muted, fontSize: 13, textDecorationLine: 'underline' },
-    error: { color: colors.expense, fontSize: 13, lineHeight: 18, textAlign: 'center' },
+    label: { color: colors.muted, ...type.caption, textDecorationLine: 'underline' },
+    error: { color: colors.expense, ...type.caption, textAlign: 'center' },
   }),
 );

@@ -1,13 +1,13 @@
-import { useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { SecretInput } from '../../ui/controls/SecretInput';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
 import { secretInputProps } from '../../ui/controls/secretInputProps';
-import { space } from '../../ui/layout/tokens';
+import { invalidProps } from '../../ui/controls/TextField';
+import { radius, space, type } from '../../ui/layout/tokens';
 import { useOnboardingMode } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { invalidProps, SecretInput } from './SecretInput';
 import { VaultEntryPage } from './VaultEntryPage';
 
 const PHRASE_WORDS = 12;
@@ -95,17 +95,14 @@ interface FieldProps {
 }
 
 function PassphraseField({ onSubmit, ...field }: FieldProps) {
-  const [visible, setVisible] = useState(false);
+  const styles = useStyles();
   return (
     <SecretInput
       {...field}
-      prominent
       accessibilityLabel={tr('Vault passphrase')}
       placeholder={tr('Enter your passphrase')}
-      visible={visible}
-      onToggle={() => setVisible(!visible)}
-      revealLabel={visible ? tr('Hide passphrase') : tr('Show passphrase')}
       onSubmitEditing={onSubmit}
+      style={styles.passphrase}
     />
   );
 }
@@ -133,7 +130,7 @@ function PhraseField({ invalid, onSubmit, ...field }: FieldProps) {
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    error: { color: colors.expense, fontSize: 15, lineHeight: 21, textAlign: 'center' },
+    error: { color: colors.expense, ...type.text, textAlign: 'center' },
     formError: { marginTop: space.lg, textAlign: 'auto' },
     labels: {
       flexDirection: 'row',
@@ -143,11 +140,12 @@ const useStyles = createThemedStyles((colors) =>
       columnGap: space.md,
       marginBottom: space.sm,
     },
-    label: { color: colors.ink, fontSize: 15, fontWeight: '700' },
+    label: { color: colors.ink, ...type.label },
     switch: { minHeight: 32, justifyContent: 'center' },
-    switchText: { color: colors.brand, fontSize: 15, fontWeight: '600' },
+    switchText: { color: colors.brand, ...type.strong },
     dimmed: { opacity: 0.5 },
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    passphrase: { minHeight: 58 },
     phrase: {
       flex: 1,
       minWidth: 0,
@@ -155,11 +153,10 @@ const useStyles = createThemedStyles((colors) =>
       padding: space.lg,
       borderWidth: 1,
       borderColor: colors.border,
-      borderRadius: 16,
+      borderRadius: radius.control,
       backgroundColor: colors.surface,
       color: colors.ink,
-      fontSize: 16,
-      lineHeight: 24,
+      ...type.body,
       textAlign: 'left',
       textAlignVertical: 'top',
       writingDirection: 'ltr',

@@ -4,7 +4,7 @@ import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { useMobileInsets } from '../../ui/layout/insets';
-import { space } from '../../ui/layout/tokens';
+import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import type { OnboardingMode } from '../../ui/pages/onboarding/chooseOnboardingMode';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
@@ -120,16 +120,16 @@ const styles = StyleSheet.create({
 
 const useTexts = createThemedStyles((colors) =>
   StyleSheet.create({
-    title: { color: colors.ink, fontSize: 28, lineHeight: 34, fontWeight: '800', marginBottom: space.md },
+    title: { color: colors.ink, ...type.display, marginBottom: space.md },
     tagline: {
       color: colors.inkSoft,
-      fontSize: 13,
+      ...type.caption,
       fontWeight: '700',
       letterSpacing: 1.6,
       textAlign: 'center',
       textTransform: 'uppercase',
       marginTop: space.sm,
     },
-    largeTagline: { color: colors.ink, fontSize: 44, lineHeight: 50, fontWeight: '800' },
+    largeTagline: { color: colors.ink, ...type.figure },
   }),
 );

@@ -3,6 +3,7 @@ import emblem from '../../../assets/emblem.svg';
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName } from '../../ui/icons/iconSymbols';
+import { radius } from '../../ui/layout/tokens';
 import { useColorScheme } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import emblemDark from './artwork/emblemDark.svg';
@@ -63,7 +64,7 @@ const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     // Left and right as drawn: the emblem is a picture and does not mirror.
     orbit: { direction: 'ltr', alignSelf: 'center' },
-    glow: { position: 'absolute', inset: 0, borderRadius: 9999, opacity: 0.9 },
+    glow: { position: 'absolute', inset: 0, borderRadius: radius.round, opacity: 0.9 },
     lightGlow: { backgroundImage: 'radial-gradient(circle, #BFE3A3B3 0%, #BFE3A300 70%)' },
     darkGlow: { backgroundImage: 'radial-gradient(circle, #1F5A36B3 0%, #1F5A3600 70%)' },
     tile: {

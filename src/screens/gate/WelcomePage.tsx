@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { Primary } from './GateButtons';
 import { VaultEntryPage } from './VaultEntryPage';
@@ -24,5 +25,5 @@ export function WelcomePage({ onCreateWallet }: { readonly onCreateWallet: () =>
 }
 
 const useStyles = createThemedStyles((colors) =>
-  StyleSheet.create({ note: { color: colors.muted, fontSize: 13, lineHeight: 18, textAlign: 'center' } }),
+  StyleSheet.create({ note: { color: colors.muted, ...type.caption, textAlign: 'center' } }),
 );

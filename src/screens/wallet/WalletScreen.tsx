@@ -4,7 +4,7 @@ import type { Transaction, Wallet } from '../../ledger/types';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { fitsColumns } from '../../ui/layout/columns';
-import { space } from '../../ui/layout/tokens';
+import { space, type } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -81,9 +81,9 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    name: { color: colors.ink, fontSize: 28, lineHeight: 36, fontWeight: '700', marginBottom: space.lg },
-    title: { color: colors.ink, fontSize: 20, lineHeight: 28, fontWeight: '700' },
+    name: { color: colors.ink, ...type.display, marginBottom: space.lg },
+    title: { color: colors.ink, ...type.block },
     below: { marginTop: space.section },
-    error: { color: colors.expense, fontSize: 14, lineHeight: 20, marginTop: space.sm },
+    error: { color: colors.expense, ...type.text, marginTop: space.sm },
   }),
 );

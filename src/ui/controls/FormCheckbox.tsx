@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { webKeyDown } from './webKeyDown';
@@ -31,7 +31,7 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
       style={({ pressed }) => [styles.row, style, { opacity: disabled ? 0.5 : pressed ? 0.65 : 1 }]}
     >
       <View aria-hidden style={[styles.box, checked && styles.checked]}>
-        {checked ? <Icon name="checkmark" size={18} color={colors.white} /> : null}
+        {checked ? <Icon name="checkmark" size={iconSize.row} color={colors.white} /> : null}
       </View>
       <View style={styles.copy}>
         <Text style={[styles.label, inputDirectionStyle()]}>{label}</Text>
@@ -67,7 +67,7 @@ const useCheckboxStyles = createThemedStyles((colors) =>
     },
     checked: { borderColor: colors.brand, backgroundColor: colors.actionFill },
     copy: { flex: 1, gap: 2 },
-    label: { color: colors.ink, fontSize: 16, fontWeight: '600' },
-    description: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    label: { color: colors.ink, ...type.body, fontWeight: '600' },
+    description: { color: colors.muted, ...type.caption },
   }),
 );

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
-import { layout } from '../layout/tokens';
+import { iconSize, layout, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
 
@@ -35,7 +35,7 @@ export function IconButton({
   onPress,
   disabled = false,
   selected,
-  size = 22,
+  size = iconSize.header,
   color,
   backgroundColor = 'transparent',
   style,
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   button: {
     minWidth: layout.controlHeight,
     minHeight: layout.controlHeight,
-    borderRadius: 22,
+    borderRadius: radius.round,
     alignItems: 'center',
     justifyContent: 'center',
   },

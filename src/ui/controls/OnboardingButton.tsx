@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, t
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
-import { space } from '../layout/tokens';
+import { iconSize, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { cardOutline } from '../theme/cardOutline';
 import { useConcentricCorners } from './concentricCorners';
@@ -61,7 +61,7 @@ export function OnboardingButton({
         {loading ? (
           <ActivityIndicator size="small" color={color} />
         ) : (
-          <Icon name={icon} {...(iconSymbol && { symbol: iconSymbol })} size={22} color={color} />
+          <Icon name={icon} {...(iconSymbol && { symbol: iconSymbol })} size={iconSize.header} color={color} />
         )}
       </View>
       <Text style={[styles.label, { color }]}>{label}</Text>
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     gap: space.md,
   },
   icon: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
-  label: { flexShrink: 1, fontSize: 17, fontWeight: '700', textAlign: 'center' },
+  label: { flexShrink: 1, ...type.heading, textAlign: 'center' },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.45 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import type { ArrowStep } from './arrowKeys';
@@ -38,7 +38,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
     >
       <Icon
         name={selected ? 'radio-button-on' : 'radio-button-off'}
-        size={20}
+        size={iconSize.row}
         color={selected ? colors.brand : colors.muted}
       />
       {description ? (
@@ -57,7 +57,7 @@ const useChoiceStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     choice: {
       minHeight: layout.controlHeight,
-      borderRadius: 12,
+      borderRadius: radius.control,
       borderWidth: 1,
       borderColor: colors.border,
       paddingHorizontal: space.md,
@@ -69,8 +69,8 @@ const useChoiceStyles = createThemedStyles((colors) =>
     selected: { borderColor: colors.brand },
     disabled: { opacity: 0.6 },
     copy: { flex: 1 },
-    label: { color: colors.ink, fontSize: 15 },
+    label: { color: colors.ink, ...type.text },
     strong: { fontWeight: '600' },
-    description: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    description: { color: colors.muted, ...type.caption },
   }),
 );

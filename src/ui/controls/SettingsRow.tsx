@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
-import { type HostInstance, Pressable, type Role, Text, View } from 'react-native';
-import { inputDirectionStyle, isRtl } from '../../localization/presentation';
+import type { HostInstance, Role } from 'react-native';
+import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { iconSize } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
-import { useSharedStyles } from './useSharedStyles';
+import { Row, RowText } from './Row';
 
 export interface SettingsRowProps {
   readonly icon: IconName;
@@ -26,54 +27,30 @@ export interface SettingsRowProps {
   readonly testID?: string;
 }
 
-/** One row of a settings card. */
-export function SettingsRow(props: SettingsRowProps) {
-  const {
-    icon,
-    iconSymbol,
-    label,
-    value,
-    warning,
-    onPress,
-    selected,
-    destructive = false,
-    disabled = false,
-    focusRef,
-  } = props;
+/** A row that leads to a page, or does something at once. */
+export function SettingsRow({
+  label,
+  value,
+  warning,
+  selected,
+  destructive = false,
+  trailing,
+  ...row
+}: SettingsRowProps) {
   const colors = useThemeColors();
-  const styles = useSharedStyles();
-  // A name keeps to the side where reading starts, whatever its letters.
-  const { textAlign } = inputDirectionStyle();
-  const trailing = trailingIcon(props.trailing, selected);
-  const fill = selected ? colors.secondaryContainer : undefined;
+  const color = destructive ? colors.expense : undefined;
+  const endIcon = trailingIcon(trailing, selected);
   return (
-    <Pressable
-      ref={focusRef}
-      role={props.role ?? 'button'}
+    <Row
+      {...row}
+      iconColor={color}
+      selected={selected}
       aria-label={[label, value, warning].filter(Boolean).join(', ')}
       {...chosenProps(selected, 'current')}
-      disabled={disabled}
-      onPress={onPress}
-      testID={props.testID}
-      style={({ pressed }) => [
-        styles.detail,
-        !props.last && styles.detailBorder,
-        { backgroundColor: pressed ? colors.surfaceMuted : fill },
-      ]}
     >
-      <Icon
-        name={icon}
-        {...(iconSymbol && { symbol: iconSymbol })}
-        size={19}
-        color={destructive ? colors.expense : colors.brand}
-      />
-      <View style={styles.settingCopy}>
-        <Text style={[styles.settingTitle, { textAlign }, destructive && { color: colors.expense }]}>{label}</Text>
-        {value ? <Text style={[styles.muted, { textAlign }]}>{value}</Text> : null}
-        {warning ? <Text style={[styles.muted, { textAlign, color: colors.warning }]}>{warning}</Text> : null}
-      </View>
-      {trailing ? <Icon name={trailing} size={18} color={colors.muted} /> : null}
-    </Pressable>
+      <RowText label={label} value={value} warning={warning} color={color} />
+      {endIcon ? <Icon name={endIcon} size={iconSize.row} color={colors.muted} /> : null}
+    </Row>
   );
 }
 

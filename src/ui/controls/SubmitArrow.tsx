@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
+import { iconSize, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 
 interface SubmitArrowProps {
@@ -41,14 +42,14 @@ export function SubmitArrow({
       {busy ? (
         <ActivityIndicator aria-hidden size="small" color={colors.white} />
       ) : (
-        <Icon name={rtl ? 'arrow-back' : 'arrow-forward'} size={28} color={colors.white} />
+        <Icon name={rtl ? 'arrow-back' : 'arrow-forward'} size={iconSize.empty} color={colors.white} />
       )}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  arrow: { width: 58, height: 58, borderRadius: 29, alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 58, height: 58, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.78, transform: [{ scale: 0.985 }] },
   resting: { opacity: 0.42 },
 });

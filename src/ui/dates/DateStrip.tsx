@@ -5,7 +5,7 @@ import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { usePresentationRevision } from '../display/usePresentationRevision';
 import { Icon } from '../icons/Icon';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { Segmented } from '../menus/Segmented';
 import { useThemeColors } from '../theme/appearance';
@@ -136,7 +136,7 @@ function CompactToggle({ selectedDate, open, disabled, onPress }: CompactToggleP
       onPress={onPress}
       style={[styles.toggle, disabled && styles.disabled]}
     >
-      <Icon name="calendar-outline" size={20} color={colors.brand} />
+      <Icon name="calendar-outline" size={iconSize.row} color={colors.brand} />
       <Text style={styles.date}>{longDate(selectedDate)}</Text>
       <Text style={styles.action}>{action}</Text>
     </Pressable>
@@ -159,7 +159,7 @@ function ViewHeader({ selectedDate, view, disabled, onView }: ViewHeaderProps) {
   ] as const;
   return (
     <View style={styles.header}>
-      <Icon name="calendar-outline" size={20} color={colors.brand} />
+      <Icon name="calendar-outline" size={iconSize.row} color={colors.brand} />
       <Text style={styles.date}>{longDate(selectedDate)}</Text>
       <Segmented
         label={tr('Date view')}
@@ -181,7 +181,7 @@ const useStripStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     strip: { gap: space.sm },
     header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },
-    date: { flex: 1, minWidth: 120, color: colors.ink, fontSize: 16, fontWeight: '600' },
+    date: { flex: 1, minWidth: 120, color: colors.ink, ...type.body, fontWeight: '600' },
     views: { width: 184, maxWidth: '100%' },
     toggle: {
       minHeight: layout.rowHeight,
@@ -189,11 +189,11 @@ const useStripStyles = createThemedStyles((colors, outline) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,
-      borderRadius: 14,
+      borderRadius: radius.control,
       backgroundColor: colors.surface,
       ...outline,
     },
     disabled: { opacity: 0.5 },
-    action: { color: colors.brand, fontSize: 14, fontWeight: '600' },
+    action: { color: colors.brand, ...type.strong },
   }),
 );

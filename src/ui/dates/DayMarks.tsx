@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 /** What happened on a day: money in, money out, or something planned. */
@@ -18,7 +19,7 @@ export function DayMarks({ marks, selected }: { readonly marks: readonly DayMark
 const useMarkStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     marks: { height: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3 },
-    mark: { width: 7, height: 7, borderRadius: 4, borderWidth: 1, borderColor: 'transparent' },
+    mark: { width: 7, height: 7, borderRadius: radius.round, borderWidth: 1, borderColor: 'transparent' },
     income: { backgroundColor: colors.income },
     expense: { backgroundColor: colors.expense },
     scheduled: { borderColor: colors.muted },

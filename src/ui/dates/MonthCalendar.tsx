@@ -4,7 +4,7 @@ import { firstDayOfWeek, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { Icon } from '../icons/Icon';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { firstDayOf, headingDays, type MonthKey, monthCells, monthOf, stepMonth } from './calendarDays';
@@ -77,7 +77,7 @@ function MonthTitle({ month, picking, disabled, onPress }: MonthTitleProps) {
       <Text aria-live="polite" style={[styles.titleText, picking && { color: colors.brand }]}>
         {title}
       </Text>
-      <Icon name={picking ? 'chevron-down' : forward} size={18} color={colors.brand} />
+      <Icon name={picking ? 'chevron-down' : forward} size={iconSize.row} color={colors.brand} />
     </Pressable>
   );
 }
@@ -146,7 +146,7 @@ function MonthGrid({ month, selectedDate, today, marks, ...cell }: MonthCalendar
 
 const useCalendarStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
-    card: { borderRadius: 17, padding: space.sm, backgroundColor: colors.surface, ...outline },
+    card: { borderRadius: radius.card, padding: space.sm, backgroundColor: colors.surface, ...outline },
     navigation: { flexDirection: 'row', alignItems: 'center' },
     title: {
       flex: 1,
@@ -156,9 +156,9 @@ const useCalendarStyles = createThemedStyles((colors, outline) =>
       alignItems: 'center',
       gap: space.xs,
     },
-    titleText: { flexShrink: 1, color: colors.ink, fontSize: 17, fontWeight: '700' },
+    titleText: { flexShrink: 1, color: colors.ink, ...type.heading },
     today: { minHeight: layout.controlHeight, justifyContent: 'center', paddingHorizontal: space.sm },
-    todayText: { color: colors.brand, fontSize: 15, fontWeight: '600' },
+    todayText: { color: colors.brand, ...type.strong },
     grid: { flexDirection: 'row', flexWrap: 'wrap' },
     heading: {
       width: `${100 / 7}%`,

@@ -5,7 +5,7 @@ import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
-import { layout } from '../layout/tokens';
+import { layout, radius, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { type DayMark, DayMarks } from './DayMarks';
 
@@ -59,13 +59,13 @@ export const useDayStyles = createThemedStyles((colors) =>
     day: {
       alignItems: 'center',
       justifyContent: 'center',
-      borderRadius: 14,
+      borderRadius: radius.control,
       borderWidth: 1.5,
       borderColor: 'transparent',
     },
     today: { borderColor: colors.brand },
     selected: { backgroundColor: colors.actionFill },
-    number: { color: colors.ink, fontSize: 16, fontVariant: ['tabular-nums'] },
+    number: { color: colors.ink, ...type.body, fontVariant: ['tabular-nums'] },
     marks: { position: 'absolute', bottom: 3 },
     selectedNumber: { color: colors.white, fontWeight: '700' },
   }),

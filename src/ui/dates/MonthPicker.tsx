@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
 import { chosenProps } from '../controls/chosenProps';
-import { layout, space } from '../layout/tokens';
+import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { firstDayOf, type MonthKey, monthOf, monthsOfYear } from './calendarDays';
 
@@ -47,7 +47,7 @@ const usePickerStyles = createThemedStyles((colors) =>
     cell: { width: `${100 / 3}%`, padding: space.xs },
     month: {
       minHeight: layout.controlHeight,
-      borderRadius: 14,
+      borderRadius: radius.control,
       borderWidth: 1.5,
       borderColor: 'transparent',
       alignItems: 'center',
@@ -55,7 +55,7 @@ const usePickerStyles = createThemedStyles((colors) =>
     },
     current: { borderColor: colors.brand },
     selected: { backgroundColor: colors.actionFill },
-    name: { color: colors.ink, fontSize: 15 },
+    name: { color: colors.ink, ...type.text },
     selectedName: { color: colors.white, fontWeight: '700' },
   }),
 );

@@ -6,7 +6,7 @@ import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { optionKeys } from '../controls/optionKeys';
-import { space } from '../layout/tokens';
+import { radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { DayMarks } from './DayMarks';
 import type { DayProps } from './MonthDay';
@@ -59,15 +59,15 @@ const useStripDayStyles = createThemedStyles((colors) =>
       paddingVertical: space.sm,
       paddingHorizontal: space.sm,
       gap: 2,
-      borderRadius: 16,
+      borderRadius: radius.control,
       borderWidth: 1,
       borderColor: colors.cardBorder,
       backgroundColor: colors.surface,
     },
     selected: { backgroundColor: colors.actionFill, borderColor: colors.primary },
-    small: { color: colors.muted, fontSize: 12 },
-    number: { color: colors.ink, fontSize: 19, fontWeight: '700', fontVariant: ['tabular-nums'] },
+    small: { color: colors.muted, ...type.caption },
+    number: { color: colors.ink, ...type.title, fontVariant: ['tabular-nums'] },
     selectedText: { color: colors.white },
-    dot: { width: 4, height: 4, margin: 2, borderRadius: 2, backgroundColor: colors.white },
+    dot: { width: 4, height: 4, margin: 2, borderRadius: radius.round, backgroundColor: colors.white },
   }),
 );

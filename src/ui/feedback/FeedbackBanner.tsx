@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { layout, space } from '../layout/tokens';
+import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface FeedbackBannerProps {
@@ -61,17 +61,17 @@ const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     banner: {
       ...outline,
-      borderRadius: 16,
+      borderRadius: radius.card,
       backgroundColor: colors.surface,
       paddingHorizontal: layout.cardInset,
       paddingTop: space.md,
       paddingBottom: space.xs,
     },
-    message: { color: colors.ink, fontSize: 15, lineHeight: 21, marginBottom: space.sm },
+    message: { color: colors.ink, ...type.text, marginBottom: space.sm },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.section, marginTop: -space.sm },
     button: { minHeight: layout.controlHeight, justifyContent: 'center' },
-    action: { color: colors.brand, fontSize: 15, fontWeight: '700' },
-    dismiss: { color: colors.muted, fontSize: 15, fontWeight: '600' },
+    action: { color: colors.brand, ...type.label },
+    dismiss: { color: colors.muted, ...type.strong },
     dimmed: { opacity: 0.6 },
   }),
 );

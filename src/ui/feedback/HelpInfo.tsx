@@ -17,11 +17,12 @@ import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { useMobileInsets } from '../layout/insets';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { AccessibleModal } from '../pages/AccessibleModal';
 import { useSettingsStack } from '../pages/pageContexts';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { fixedColors } from '../theme/palette';
 
 /** A sheet needs this long to slide in; before that a screen reader would lose the heading again. */
 const SHEET_OPENING_MS = 450;
@@ -57,7 +58,7 @@ export function HelpInfo({ title, text, color }: HelpInfoProps) {
         onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Icon name="information-circle-outline" size={22} color={tint} />
+        <Icon name="information-circle-outline" size={iconSize.header} color={tint} />
         <Text style={[styles.label, { color: tint }]}>{subject}</Text>
       </Pressable>
       <Popover visible={open} title={subject} text={tr(text)} onClose={close} />
@@ -172,21 +173,21 @@ const styles = StyleSheet.create({
     gap: space.xs + 2,
   },
   pressed: { opacity: 0.6 },
-  label: { flexShrink: 1, fontSize: 14, fontWeight: '600' },
+  label: { flexShrink: 1, ...type.strong },
   sheet: { paddingHorizontal: layout.screenInset, paddingTop: space.sm },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.lg },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#00000059' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: fixedColors.dim },
   content: { flexShrink: 1, gap: space.sm },
   headingRow: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-  heading: { flex: 1, fontSize: 20, fontWeight: '700' },
-  text: { fontSize: 16, lineHeight: 24 },
+  heading: { flex: 1, ...type.title },
+  text: { ...type.body },
 });
 
 const useDialogStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     panel: {
       ...outline,
-      borderRadius: 20,
+      borderRadius: radius.sheet,
       backgroundColor: colors.surface,
       paddingStart: layout.screenInset,
       paddingEnd: space.md,

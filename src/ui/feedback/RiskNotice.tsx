@@ -3,7 +3,7 @@ import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
-import { space } from '../layout/tokens';
+import { iconSize, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -13,7 +13,7 @@ export function RiskNotice({ message }: { readonly message: string }) {
   const { warning } = useThemeColors();
   return (
     <DirectionView direction={isRtl() ? 'rtl' : 'ltr'} role="alert" style={styles.notice}>
-      <Icon name="warning-outline" size={22} color={warning} />
+      <Icon name="warning-outline" size={iconSize.header} color={warning} />
       <Text style={[styles.message, inputDirectionStyle()]}>{tr(message)}</Text>
     </DirectionView>
   );
@@ -25,11 +25,11 @@ const useStyles = createThemedStyles((colors) =>
       flexDirection: 'row',
       gap: space.md,
       padding: space.md,
-      borderRadius: 14,
+      borderRadius: radius.control,
       borderWidth: 1,
       borderColor: colors.warning,
       backgroundColor: colors.warningSoft,
     },
-    message: { flex: 1, color: colors.ink, fontSize: 15, lineHeight: 21 },
+    message: { flex: 1, color: colors.ink, ...type.text },
   }),
 );

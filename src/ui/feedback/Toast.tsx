@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { space } from '../layout/tokens';
+import { radius, space, type } from '../layout/tokens';
 import { Appear } from '../motion/Appear';
 import { TopLayer } from '../pages/TopLayer';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -70,7 +70,7 @@ const useStyles = createThemedStyles((colors) =>
     toast: {
       minHeight: 44,
       maxWidth: 480,
-      borderRadius: 22,
+      borderRadius: radius.round,
       paddingHorizontal: space.lg,
       flexDirection: 'row',
       alignItems: 'center',
@@ -79,10 +79,10 @@ const useStyles = createThemedStyles((colors) =>
     },
     // Not white: in the dark the toast itself is light.
     texts: { flexShrink: 1, paddingVertical: space.sm },
-    message: { color: colors.background, fontSize: 15, fontWeight: '600' },
-    detail: { color: colors.background, fontSize: 13 },
+    message: { color: colors.background, ...type.strong },
+    detail: { color: colors.background, ...type.caption },
     button: { minHeight: 44, justifyContent: 'center' },
-    action: { color: colors.brandSoft, fontSize: 15, fontWeight: '800' },
+    action: { color: colors.brandSoft, ...type.label },
     dimmed: { opacity: 0.6 },
   }),
 );

@@ -3,7 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type 
 import { selectionTick } from '../../platform/haptics';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
-import { space } from '../layout/tokens';
+import { iconSize, radius, space, type } from '../layout/tokens';
 import { useReducedMotion } from '../motion/reducedMotion';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -90,7 +90,7 @@ export function StepperButton({ icon, label, disabled, onPress }: StepperButtonP
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
     >
-      <Icon name={icon} size={22} color={colors.brand} />
+      <Icon name={icon} size={iconSize.header} color={colors.brand} />
     </Pressable>
   );
 }
@@ -135,7 +135,7 @@ const useStepperStyles = createThemedStyles((colors) =>
     input: {
       minHeight: 52,
       color: colors.ink,
-      fontSize: 24,
+      fontSize: type.tabTitle.fontSize,
       fontWeight: '700',
       fontVariant: ['tabular-nums'],
       textAlign: 'center',
@@ -144,7 +144,7 @@ const useStepperStyles = createThemedStyles((colors) =>
     button: {
       width: 46,
       height: 46,
-      borderRadius: 23,
+      borderRadius: radius.round,
       borderWidth: 1,
       borderColor: colors.outlineVariant,
       backgroundColor: colors.surface,

@@ -5,7 +5,7 @@ import { text, tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { AccessibleModal } from '../pages/AccessibleModal';
 import { SettingsLayout, useSettingsScrollInsets } from '../pages/SettingsLayout';
 import { SheetHeader } from '../pages/SheetHeader';
@@ -53,7 +53,6 @@ function CurrencyPicker({
   const scrollInsets = useSettingsScrollInsets(styles.list);
   const [search, setSearch] = useState('');
   const language = pickerLanguage(locale);
-  const alignment = { textAlign: direction === 'rtl' ? 'right' : 'left' } as const;
   return (
     <SettingsLayout scrollUnderTabBar style={styles.page}>
       <DirectionView direction={direction} style={styles.page}>
@@ -68,9 +67,9 @@ function CurrencyPicker({
             autoCorrect={false}
             value={search}
             onChangeText={setSearch}
-            style={[styles.searchInput, alignment]}
+            style={styles.searchInput}
           />
-          <Icon name="search" size={18} color={colors.muted} style={styles.searchIcon} />
+          <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.searchIcon} />
         </View>
         <ScrollView
           // In a browser, scrolling would take the focus out of the search field.
@@ -83,7 +82,6 @@ function CurrencyPicker({
               key={currency.code}
               currency={currency}
               selected={currency.code === selected}
-              alignment={alignment}
               onPress={() => {
                 onSelect(currency.code);
                 onClose();
@@ -104,11 +102,10 @@ function pickerLanguage(locale: string): string {
 interface CurrencyRowProps {
   readonly currency: CurrencyEntry;
   readonly selected: boolean;
-  readonly alignment: { readonly textAlign: 'left' | 'right' };
   readonly onPress: () => void;
 }
 
-function CurrencyRow({ currency, selected, alignment, onPress }: CurrencyRowProps) {
+function CurrencyRow({ currency, selected, onPress }: CurrencyRowProps) {
   const colors = useThemeColors();
   const styles = usePickerStyles();
   return (
@@ -119,10 +116,10 @@ function CurrencyRow({ currency, selected, alignment, onPress }: CurrencyRowProp
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.names}>
-        <Text style={[styles.name, alignment]}>{currency.name}</Text>
-        <Text style={[styles.code, alignment]}>{currency.code}</Text>
+        <Text style={styles.name}>{currency.name}</Text>
+        <Text style={styles.code}>{currency.code}</Text>
       </View>
-      {selected ? <Icon name="checkmark-circle" size={22} color={colors.brand} /> : null}
+      {selected ? <Icon name="checkmark-circle" size={iconSize.header} color={colors.brand} /> : null}
     </Pressable>
   );
 }
@@ -140,10 +137,11 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
       minHeight: layout.controlHeight,
       paddingStart: 38,
       paddingEnd: space.md,
-      borderRadius: 12,
+      borderRadius: radius.control,
       backgroundColor: colors.surfaceMuted,
       color: colors.ink,
-      fontSize: 16,
+      fontSize: type.body.fontSize,
+      textAlign: 'start',
     },
     searchIcon: { position: 'absolute', start: space.md, pointerEvents: 'none' },
     list: { paddingBottom: space.lg, ...sidePadding },
@@ -158,7 +156,7 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
     },
     pressed: { backgroundColor: colors.surfaceMuted },
     names: { flex: 1 },
-    name: { color: colors.ink, fontSize: 16, fontWeight: '600' },
-    code: { color: colors.muted, fontSize: 13, writingDirection: 'ltr' },
+    name: { color: colors.ink, textAlign: 'start', ...type.body, fontWeight: '600' },
+    code: { color: colors.muted, textAlign: 'start', ...type.caption, writingDirection: 'ltr' },
   }),
 );

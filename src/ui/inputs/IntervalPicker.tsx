@@ -4,7 +4,7 @@ import { inputDirectionStyle } from '../../localization/presentation';
 import { steppedIndex } from '../controls/arrowKeys';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
-import { space } from '../layout/tokens';
+import { iconSize, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -43,7 +43,7 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
       >
         <Text style={[styles.label, { textAlign: inputDirectionStyle().textAlign }]}>{label}</Text>
         <Text style={styles.value}>{shownValue}</Text>
-        <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={18} color={colors.muted} />
+        <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
       </Pressable>
       {expanded ? (
         <View role="radiogroup" aria-label={label} style={styles.choices}>
@@ -76,15 +76,15 @@ const usePickerStyles = createThemedStyles((colors) =>
     box: {
       borderWidth: 1,
       borderColor: colors.border,
-      borderRadius: 14,
+      borderRadius: radius.control,
       backgroundColor: colors.surface,
       overflow: 'hidden',
     },
     trigger: { minHeight: 50, paddingHorizontal: space.lg, flexDirection: 'row', alignItems: 'center', gap: space.sm },
     pressed: { opacity: 0.65 },
     disabled: { opacity: 0.5 },
-    label: { flex: 1, color: colors.ink, fontSize: 15 },
-    value: { maxWidth: '50%', color: colors.brand, fontSize: 15, fontWeight: '600' },
+    label: { flex: 1, color: colors.ink, ...type.text },
+    value: { maxWidth: '50%', color: colors.brand, ...type.strong },
     choices: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
     choice: { borderWidth: 0, borderRadius: 0, paddingHorizontal: space.lg },
     chosen: { backgroundColor: colors.surfaceMuted },

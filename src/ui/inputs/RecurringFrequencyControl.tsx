@@ -2,6 +2,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { RECURRING_FREQUENCIES } from '../../ledger/dates';
 import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
+import { useFieldStyles } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';
 import { IntervalPicker } from './IntervalPicker';
@@ -51,6 +52,7 @@ interface CustomIntervalProps {
 
 function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
   const styles = useSharedStyles();
+  const field = useFieldStyles();
   const type = (typed: string) => {
     const count = typedCount(typed);
     if (count !== undefined) onChange({ ...interval, count });
@@ -66,7 +68,7 @@ function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
           value={String(interval.count)}
           onChangeText={type}
           editable={!disabled}
-          style={[styles.input, ownStyles.count]}
+          style={[field.input, ownStyles.count]}
         />
         <View style={styles.flex}>
           <IntervalPicker

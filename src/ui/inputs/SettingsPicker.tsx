@@ -1,11 +1,15 @@
-import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { type ArrowStep, steppedIndex } from '../controls/arrowKeys';
+import { Button } from '../controls/Button';
 import { SettingsChoice } from '../controls/SettingsChoice';
+import { TextField } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
+import { ErrorText } from '../feedback/ErrorText';
 import { space } from '../layout/tokens';
 import { Editor } from '../pages/Editor';
+import { useSaving } from '../pages/useSaving';
 import { matchingOptions, type PickerOption, SLICE, shownOptions } from './pickerOptions';
 
 interface SettingsPickerProps {
@@ -30,7 +34,10 @@ export function SettingsPicker(props: SettingsPickerProps) {
   const [search, setSearch] = useState('');
   const [choice, setChoice] = useState(selected);
   const [limit, setLimit] = useState(SLICE);
-  const { busy, feedback, save } = useSaving(props);
+  const { busy, error, save } = useSaving({ onBusyChange: props.onBusyChange });
+  const choose = async () => {
+    if (await save(() => props.onSelect(choice))) props.onClose();
+  };
   const matches = matchingOptions(options, search);
 
   const changeSearch = (next: string) => {
@@ -46,33 +53,31 @@ export function SettingsPicker(props: SettingsPickerProps) {
         if (!busy) props.onClose();
       }}
       closeDisabled={busy}
-      feedbackKey={feedback}
-      saveAction={saveActionOf(props, choice, matches, busy, () => void save(choice))}
+      feedbackKey={error}
+      saveAction={saveActionOf(props, choice, matches, busy, () => void choose())}
     >
-      {feedback ? (
-        <Text role="alert" style={styles.warningText}>
-          {tr(feedback)}
-        </Text>
-      ) : null}
+      <ErrorText message={error} />
       {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
       {searchable ? (
-        <>
-          <Text style={styles.subsection}>{tr('Search')}</Text>
-          <TextInput
-            aria-label={tr('Search')}
+        <View style={ownStyles.search}>
+          <TextField
+            label={tr('Search')}
             value={search}
             onChangeText={changeSearch}
             autoCorrect={false}
             editable={!busy}
-            style={[styles.input, ownStyles.search]}
           />
-        </>
+        </View>
       ) : null}
       <Choices title={title} matches={matches} choice={choice} limit={limit} busy={busy} onChoose={setChoice} />
       {matches.length > limit ? (
-        <Pressable role="button" disabled={busy} onPress={() => setLimit(limit + SLICE)} style={styles.action}>
-          <Text style={styles.actionText}>{tr('Show more choices')}</Text>
-        </Pressable>
+        <Button
+          kind="outlined"
+          label={text('Show more choices')}
+          disabled={busy}
+          onPress={() => setLimit(limit + SLICE)}
+          style={ownStyles.more}
+        />
       ) : null}
       {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
     </Editor>
@@ -131,39 +136,8 @@ function saveActionOf(
   };
 }
 
-function useSaving({ onSelect, onClose, onBusyChange }: SettingsPickerProps) {
-  const running = useRef(false); // a second press can come before the disabled button is drawn
-  const [busy, setBusy] = useState(false);
-  const [feedback, setFeedback] = useState('');
-
-  const setRunning = (next: boolean) => {
-    running.current = next;
-    setBusy(next);
-    onBusyChange?.(next);
-  };
-  const save = async (value: string) => {
-    if (running.current) return;
-    setRunning(true);
-    setFeedback('');
-    const failure = await failureOf(onSelect(value));
-    setRunning(false);
-    if (failure) setFeedback(failure);
-    else onClose();
-  };
-  return { busy, feedback, save };
-}
-
-/** The sentence to show, or nothing when all went well. */
-async function failureOf(saving: Promise<void>): Promise<string> {
-  try {
-    await saving;
-    return '';
-  } catch (error) {
-    return (error instanceof Error && error.message) || text('Could not save this change. Try again.');
-  }
-}
-
 const ownStyles = StyleSheet.create({
   search: { marginBottom: space.lg },
   choices: { gap: space.sm },
+  more: { marginTop: space.md },
 });

@@ -1,3 +1,5 @@
+import type { TextStyle } from 'react-native';
+
 /** Distances, in layout points. */
 export const space = { xs: 4, sm: 8, md: 12, lg: 16, xl: 20, section: 24, xxl: 32 } as const;
 
@@ -22,3 +24,36 @@ export const layout = {
   tabClearance: 112,
   editorBottom: space.xxl,
 } as const;
+
+/** Sizes of text, by role. Bold is for headings, semi-bold for values. */
+export const type = {
+  /** The one figure that a page is about. */
+  figure: { fontSize: 38, lineHeight: 46, fontWeight: '700' },
+  /** A second figure, and a tab's title beside the sidebar. */
+  display: { fontSize: 28, lineHeight: 36, fontWeight: '700' },
+  /** A tab's title on phones. */
+  tabTitle: { fontSize: 24, lineHeight: 32, fontWeight: '700' },
+  /** The main blocks of a tab. */
+  block: { fontSize: 20, lineHeight: 28, fontWeight: '700' },
+  /** The title of a page with a header bar. */
+  title: { fontSize: 19, lineHeight: 26, fontWeight: '700' },
+  /** Over and inside cards, and figures in a row of them. */
+  heading: { fontSize: 17, lineHeight: 24, fontWeight: '700' },
+  /** Names and amounts in lists, and what is typed. */
+  body: { fontSize: 16, lineHeight: 22 },
+  /** Buttons. */
+  action: { fontSize: 16, lineHeight: 22, fontWeight: '700' },
+  text: { fontSize: 15, lineHeight: 21 },
+  /** The first line of a row, and values. */
+  strong: { fontSize: 15, lineHeight: 21, fontWeight: '600' },
+  /** Above fields and days. */
+  label: { fontSize: 15, lineHeight: 21, fontWeight: '700' },
+  /** Second lines and notes. */
+  caption: { fontSize: 13, lineHeight: 18 },
+  badge: { fontSize: 11, fontWeight: '600' },
+} as const satisfies Record<string, TextStyle>;
+
+/** Of corners. */
+export const radius = { card: 17, balance: 22, run: 16, control: 14, sheet: 20, round: 9999 } as const;
+
+export const iconSize = { row: 19, header: 22, empty: 28 } as const;

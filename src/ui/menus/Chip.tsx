@@ -3,7 +3,7 @@ import { colorWithAlpha } from '../../ledger/categories/colors';
 import { chosenProps } from '../controls/chosenProps';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
-import { space } from '../layout/tokens';
+import { radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
 
@@ -110,17 +110,17 @@ const styles = StyleSheet.create({
   chip: {
     minHeight: 40,
     maxWidth: '100%',
-    borderRadius: 20,
+    borderRadius: radius.round,
     paddingHorizontal: 14,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,
   },
-  compact: { minHeight: 32, borderRadius: 16, paddingHorizontal: space.md, gap: 6 },
+  compact: { minHeight: 32, borderRadius: radius.round, paddingHorizontal: space.md, gap: 6 },
   fill: { width: '100%' },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  label: { flexShrink: 1, fontSize: 15 },
-  compactLabel: { fontSize: 13, fontWeight: '700' },
+  dot: { width: 8, height: 8, borderRadius: radius.round },
+  label: { flexShrink: 1, ...type.text },
+  compactLabel: { ...type.caption, fontWeight: '700' },
   strong: { fontWeight: '600' },
   grow: { flexGrow: 1 },
   dimmed: { opacity: 0.62 },

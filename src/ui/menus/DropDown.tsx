@@ -13,7 +13,7 @@ import { isRtl } from '../../localization/presentation';
 import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { ModalWindow } from '../pages/dialogs/ModalWindow';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -90,7 +90,7 @@ function MenuActionItem({ action, onPress }: { readonly action: MenuAction; read
       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
     >
       <Text style={[styles.title, action.attributes?.destructive && styles.destructive]}>{action.title}</Text>
-      {chosen ? <Icon name="checkmark" size={20} color={colors.brand} /> : null}
+      {chosen ? <Icon name="checkmark" size={iconSize.row} color={colors.brand} /> : null}
     </Pressable>
   );
 }
@@ -113,7 +113,7 @@ const useStyles = createThemedStyles((colors) =>
     outside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
     menu: {
       position: 'absolute',
-      borderRadius: 14,
+      borderRadius: radius.control,
       borderWidth: BORDER,
       borderColor: colors.outlineVariant,
       backgroundColor: colors.surface,
@@ -126,13 +126,13 @@ const useStyles = createThemedStyles((colors) =>
       minHeight: layout.controlHeight,
       paddingHorizontal: 10,
       paddingVertical: space.sm,
-      borderRadius: 9,
+      borderRadius: radius.control - 6,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.md,
     },
     pressed: { backgroundColor: colors.surfaceMuted },
-    title: { flex: 1, color: colors.ink, fontSize: 16 },
+    title: { flex: 1, color: colors.ink, ...type.body },
     destructive: { color: colors.expense },
   }),
 );

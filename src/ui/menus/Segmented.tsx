@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { layout, space } from '../layout/tokens';
+import { layout, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { SegmentedChoices } from './SegmentedChoices';
 import { SegmentOption } from './SegmentOption';
@@ -73,7 +73,7 @@ const useStyles = createThemedStyles((colors) =>
     last: { borderTopEndRadius: CORNER, borderBottomEndRadius: CORNER },
     divided: { borderStartWidth: 1, borderStartColor: colors.border },
     chosen: { backgroundColor: colors.actionFill },
-    label: { maxWidth: '100%', color: colors.ink, fontSize: 15, fontWeight: '600' },
+    label: { maxWidth: '100%', color: colors.ink, ...type.strong },
     chosenLabel: { color: colors.white },
   }),
 );

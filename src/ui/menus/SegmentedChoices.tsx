@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { layout, space } from '../layout/tokens';
+import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { SegmentOption } from './SegmentOption';
 import { stacksOptions } from './segmentFit';
@@ -54,19 +54,19 @@ export function SegmentedChoices<Value extends string>(props: SegmentedProps<Val
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    track: { padding: 3, borderRadius: 14, backgroundColor: colors.surfaceMuted },
+    track: { padding: 3, borderRadius: radius.control, backgroundColor: colors.surfaceMuted },
     row: { flexDirection: 'row' },
     disabled: { opacity: 0.5 },
     option: {
       minHeight: layout.controlHeight,
       paddingHorizontal: space.sm,
-      borderRadius: 11,
+      borderRadius: radius.control - 3,
       alignItems: 'center',
       justifyContent: 'center',
     },
     share: { flex: 1 },
     chosen: { backgroundColor: colors.actionFill },
-    label: { color: colors.ink, fontSize: 15, textAlign: 'center' },
+    label: { color: colors.ink, ...type.text, textAlign: 'center' },
     chosenLabel: { color: colors.white, fontWeight: '700' },
     ruler: { position: 'absolute', width: 1000, alignItems: 'flex-start', opacity: 0, pointerEvents: 'none' },
   }),

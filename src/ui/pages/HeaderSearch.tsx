@@ -5,7 +5,7 @@ import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { Icon } from '../icons/Icon';
-import { layout, space } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -39,11 +39,11 @@ export function HeaderSearch({ placeholder, onChangeText, onClose }: SearchOptio
           onChangeText={change}
           style={[styles.input, inputDirectionStyle()]}
         />
-        <Icon name="search" size={20} color={colors.muted} style={styles.icon} />
+        <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.icon} />
         {search ? (
           <IconButton
             name="close"
-            size={20}
+            size={iconSize.row}
             accessibilityLabel={tr('Clear search')}
             onPress={clear}
             style={styles.clear}
@@ -60,11 +60,11 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     field: { width: '100%', maxWidth: layout.recoveryWidth, justifyContent: 'center' },
     input: {
       minHeight: layout.controlHeight,
-      borderRadius: layout.controlHeight / 2,
+      borderRadius: radius.round,
       paddingHorizontal: layout.controlHeight,
       backgroundColor: colors.surfaceMuted,
       color: colors.ink,
-      fontSize: 16,
+      fontSize: type.body.fontSize,
     },
     icon: { position: 'absolute', start: space.lg, pointerEvents: 'none' },
     clear: { position: 'absolute', end: 0 },

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
-import { layout, space } from '../layout/tokens';
+import { layout, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { HeaderSearch } from './HeaderSearch';
 
@@ -61,7 +61,7 @@ const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
     // The icons, not their larger touch areas, stand in line with the content.
     start: { marginStart: -space.md },
     end: { flexDirection: 'row', marginEnd: -space.md },
-    title: { flex: 1, color: colors.ink, fontSize: 19, fontWeight: '700' },
-    rootTitle: { fontSize: 24 },
+    title: { flex: 1, color: colors.ink, ...type.title },
+    rootTitle: { ...type.tabTitle },
   }),
 );

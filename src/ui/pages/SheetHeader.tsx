@@ -6,7 +6,7 @@ import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
 import { DirectionView } from '../layout/DirectionView';
-import { layout, space } from '../layout/tokens';
+import { space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { useSettingsPage } from './pageContexts';
 import type { SaveAction } from './saveAction';
@@ -100,7 +100,7 @@ const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
     atStart: { marginStart: -space.md },
     atEnd: { marginEnd: -space.md },
     titles: { flex: 1 },
-    title: { color: colors.ink, fontSize: 22, fontWeight: '700', lineHeight: layout.controlHeight },
-    subtitle: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    title: { color: colors.ink, ...type.title },
+    subtitle: { color: colors.muted, ...type.caption },
   }),
 );

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatUiNumber } from '../../localization/formatDates';
 import { IconButton } from '../controls/IconButton';
 import type { IconName } from '../icons/iconSymbols';
+import { radius, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -53,7 +54,7 @@ const useStyles = createThemedStyles((colors) =>
       end: 0,
       minWidth: 18,
       height: 18,
-      borderRadius: 9,
+      borderRadius: radius.round,
       paddingHorizontal: 4,
       alignItems: 'center',
       justifyContent: 'center',
@@ -61,6 +62,6 @@ const useStyles = createThemedStyles((colors) =>
       pointerEvents: 'none',
     },
     // Not white: in the dark the badge itself is light.
-    count: { color: colors.background, fontSize: 11, fontWeight: '700', fontVariant: ['tabular-nums'] },
+    count: { color: colors.background, ...type.badge, fontWeight: '700', fontVariant: ['tabular-nums'] },
   }),
 );

@@ -55,6 +55,14 @@ export const paletteTokens = {
   plannedText: { light: '#72767C', dark: '#B8BDC4', highContrastLight: '#565A62', highContrastDark: '#FFFFFFCC' },
 } as const satisfies Record<string, PaletteToken>;
 
+/** The same in light and dark. */
+export const fixedColors = {
+  /** The shade behind sheets and dialogs. */
+  dim: '#00000080',
+  /** Deleting, where it is confirmed. In the dark the palette's red is too light for white text. */
+  deleteFill: '#A92D29',
+} as const;
+
 export type TokenName = keyof typeof paletteTokens;
 /** `shadow` is for the browser's stylesheet alone. */
 export type ColorName = Exclude<TokenName, 'shadow'>;

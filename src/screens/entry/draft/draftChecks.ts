@@ -1,4 +1,5 @@
 /** What must hold before a draft is handed to the ledger. Each check throws the sentence that the person reads. */
+
 import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
@@ -8,10 +9,11 @@ import type { TransactionInput } from '../../../ledger/requests';
 import { canUseEntryCurrency } from '../../../localization/currencies';
 import { decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
+import { errorMessage } from '../../../platform/errorMessage';
 import { destinationWallet, entryCurrency, hasOtherSide, isForeign, linkedLeg, typedNumber } from './draftMeaning';
 import { entryConversion } from './entryConversion';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY } from './entryDraft';
-import { type EntryField, EntryIssue, messageOf } from './entryIssue';
+import { type EntryField, EntryIssue } from './entryIssue';
 
 type Destination = 'destinationWalletId' | 'destinationAmount' | 'destinationAmountText' | 'destinationContext';
 type Fee = 'transferFee' | 'transferFeeText';
@@ -133,6 +135,6 @@ function inField<T>(field: EntryField, fallback: string, work: () => T): T {
   try {
     return work();
   } catch (error) {
-    throw new EntryIssue(messageOf(error, fallback), field);
+    throw new EntryIssue(errorMessage(error, fallback), field);
   }
 }

@@ -4,9 +4,9 @@ import { canonicalRate, recordableRate } from '../../../ledger/rates/exactRates'
 import type { Minor, Transaction } from '../../../ledger/types';
 import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
+import { errorMessage } from '../../../platform/errorMessage';
 import { entryCurrency, isForeign, typedNumber } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
-import { messageOf } from './entryIssue';
 
 export interface EntryConversion {
   /** In the wallet's currency. */
@@ -25,7 +25,7 @@ export function entryConversion(
   try {
     return { conversion: draft.conversionInput === 'amount' ? fromAmounts(draft, context) : fromRate(draft, context) };
   } catch (error) {
-    return { issue: messageOf(error, text('Review the conversion.')) };
+    return { issue: errorMessage(error, text('Review the conversion.')) };
   }
 }
 

@@ -19,7 +19,3 @@ export class EntryIssue extends Error {
     this.field = field;
   }
 }
-
-export function messageOf(error: unknown, fallback: string): string {
-  return (error instanceof Error && error.message) || fallback;
-}

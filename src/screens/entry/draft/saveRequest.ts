@@ -4,6 +4,7 @@ import { requiredName } from '../../../ledger/names';
 import type { TransactionInput } from '../../../ledger/requests';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { text, tr } from '../../../localization/translate';
+import { errorMessage } from '../../../platform/errorMessage';
 import { currentRateUse } from './currentRateUse';
 import {
   checkCurrency,
@@ -16,7 +17,7 @@ import {
 } from './draftChecks';
 import { countsAtOnce, entryCurrency, isForeign, typedNumber } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
-import { EntryIssue, messageOf } from './entryIssue';
+import { EntryIssue } from './entryIssue';
 
 /** What the ledger is asked to save. Throws for the first thing that stands in the way; the order is a promise. */
 export function saveRequest(draft: EntryDraft, context: DraftContext): TransactionInput {
@@ -72,7 +73,7 @@ function checkedRateUse(draft: EntryDraft, context: DraftContext, rateText: stri
   try {
     return currentRateUse(draft, context, rateText);
   } catch (error) {
-    throw new EntryIssue(messageOf(error, text('Review the conversion.')), 'conversion');
+    throw new EntryIssue(errorMessage(error, text('Review the conversion.')), 'conversion');
   }
 }
 

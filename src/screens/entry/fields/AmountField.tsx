@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Platform, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
 import { currencyMark } from '../../../localization/currencies';
-import { currentLanguage, inputDirectionStyle, isRtl } from '../../../localization/presentation';
+import { currentLanguage, inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
-import { layout, space } from '../../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -49,7 +49,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           onBlur={() => setFocused(false)}
           editable={!saving}
           {...browserEnter(form.save)}
-          style={[styles.amount, stacked && styles.smallAmount, { textAlign: isRtl() ? 'right' : 'left' }, unframed]}
+          style={[styles.amount, stacked && styles.smallAmount, unframed]}
         />
       </View>
     </View>
@@ -71,25 +71,26 @@ const useAmountStyles = createThemedStyles((colors, outline) =>
       paddingHorizontal: layout.cardInset,
       paddingTop: space.lg,
       paddingBottom: space.sm,
-      borderRadius: 17,
+      borderRadius: radius.card,
       backgroundColor: colors.surface,
       ...outline,
     },
     focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 3 },
-    heading: { color: colors.muted, fontSize: 12, fontWeight: '700', letterSpacing: 0.6 },
+    heading: { color: colors.muted, ...type.caption, fontWeight: '700', letterSpacing: 0.6 },
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0, paddingTop: space.sm },
-    currency: { color: colors.muted, fontSize: 24, fontWeight: '600' },
+    currency: { color: colors.muted, ...type.tabTitle, fontWeight: '600' },
     amount: {
       flex: 1,
       minWidth: 0,
       minHeight: 64,
       color: colors.ink,
-      fontSize: 40,
+      fontSize: type.figure.fontSize,
       fontWeight: '700',
       fontVariant: ['tabular-nums'],
+      textAlign: 'start',
       writingDirection: 'ltr',
     },
-    smallAmount: { flex: 0, fontSize: 30 },
+    smallAmount: { flex: 0, fontSize: type.display.fontSize },
   }),
 );

@@ -3,9 +3,10 @@ import { getCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { tr } from '../../../localization/translate';
 import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
+import { useFieldStyles } from '../../../ui/controls/TextField';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { Icon } from '../../../ui/icons/Icon';
-import { space } from '../../../ui/layout/tokens';
+import { iconSize, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -13,7 +14,6 @@ import { chooseCategory } from '../draft/draftChanges';
 import { categoryKind } from '../draft/draftMeaning';
 import { recentCategoryNames } from '../draft/recentCategoryNames';
 import type { EntryForm } from '../useEntryForm';
-import { useFieldStyles } from './useFieldStyles';
 
 /** The categories used last are one touch away, the others stand in a menu. */
 export function CategoryField({ form }: { readonly form: EntryForm }) {
@@ -30,12 +30,12 @@ export function CategoryField({ form }: { readonly form: EntryForm }) {
       <Text
         ref={(heading) => register(heading && { focus: () => moveAccessibilityFocus(heading) })}
         role="heading"
-        style={styles.heading}
+        style={styles.label}
       >
         {tr('Category')}
       </Text>
       <View testID="entry-categories" style={ownStyles.choices}>
-        {recent.length > 0 ? <Icon name="time-outline" size={18} color={colors.muted} /> : null}
+        {recent.length > 0 ? <Icon name="time-outline" size={iconSize.row} color={colors.muted} /> : null}
         {recent.map((name) => (
           <Chip
             key={name}

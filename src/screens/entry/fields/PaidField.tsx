@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { Icon } from '../../../ui/icons/Icon';
-import { layout, space } from '../../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { countsAtOnce } from '../draft/draftMeaning';
@@ -49,13 +49,13 @@ const usePaidStyles = createThemedStyles((colors, outline) =>
       minHeight: 64,
       paddingHorizontal: layout.cardInset,
       paddingVertical: space.sm,
-      borderRadius: 14,
+      borderRadius: radius.control,
       backgroundColor: colors.surface,
       ...outline,
     },
     planned: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     copy: { flex: 1, gap: 2 },
-    title: { color: colors.ink, fontSize: 16, fontWeight: '600' },
-    explanation: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    title: { color: colors.ink, ...type.body, fontWeight: '600' },
+    explanation: { color: colors.muted, ...type.caption },
   }),
 );

@@ -1,21 +1,22 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { currencyDisplayName } from '../../../localization/currencies';
 import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/languages';
-import { inputDirectionStyle, isRtl } from '../../../localization/presentation';
+import { isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { steppedIndex } from '../../../ui/controls/arrowKeys';
 import { browserEnter } from '../../../ui/controls/browserEnter';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { TextField, useFieldStyles } from '../../../ui/controls/TextField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
-import { space } from '../../../ui/layout/tokens';
+import { iconSize, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { Choice } from '../Choice';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page } from '../Page';
-import { StepError } from './StepError';
 import { StepHeader } from './StepHeader';
 import type { StepProps } from './stepProps';
 
@@ -49,16 +50,17 @@ export function EverydayStep(props: EverydayStepProps) {
         onChangeText={(balance) => onChange({ balance })}
         onEnter={() => ready && onNext()}
       />
-      <StepError error={error} />
+      <ErrorText message={error} />
     </Page>
   );
 }
 
 function LanguageChoices({ language, onLanguage }: Pick<EverydayStepProps, 'language' | 'onLanguage'>) {
-  const styles = useSharedStyles();
+  const styles = useStyles();
+  const field = useFieldStyles();
   const current = ENABLED_LANGUAGES.findIndex(({ code }) => code === language);
   return (
-    <>
+    <View style={field.field}>
       <Label text={tr('Language')} />
       <View role="radiogroup" aria-label={tr('Language')} style={styles.choices}>
         {ENABLED_LANGUAGES.map(({ code, name }) => (
@@ -74,7 +76,7 @@ function LanguageChoices({ language, onLanguage }: Pick<EverydayStepProps, 'lang
           />
         ))}
       </View>
-    </>
+    </View>
   );
 }
 
@@ -85,26 +87,27 @@ interface CurrencyRowProps {
 }
 
 function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
-  const styles = useSharedStyles();
+  const styles = useStyles();
+  const field = useFieldStyles();
   const colors = useThemeColors();
   const [choosing, setChoosing] = useState(false);
   const name = currencyDisplayName(currency, language);
   return (
-    <>
+    <View style={field.field}>
       <Label text={tr('Main currency')} />
       <Pressable
         role="button"
         aria-label={`${tr('Main currency')}: ${currency}, ${name}`}
         accessibilityHint={tr('Opens the currency list')}
         onPress={() => setChoosing(true)}
-        style={[styles.input, ownStyles.currency]}
+        style={[field.input, styles.currency]}
       >
         {/* Written in the order of the label, with a space between its parts, and shown the other way round. */}
-        <View style={ownStyles.currencyNames}>
-          <Text style={{ color: colors.muted }}>{`${currency} `}</Text>
-          <Text style={[ownStyles.currencyName, { color: colors.ink }]}>{name}</Text>
+        <View style={styles.currencyNames}>
+          <Text style={styles.currencyCode}>{`${currency} `}</Text>
+          <Text style={styles.currencyName}>{name}</Text>
         </View>
-        <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={20} color={colors.muted} />
+        <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
       </Pressable>
       <CurrencyPickerModal
         visible={choosing}
@@ -116,7 +119,7 @@ function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
         onClose={() => setChoosing(false)}
         onSelect={onSelect}
       />
-    </>
+    </View>
   );
 }
 
@@ -128,36 +131,28 @@ interface BalanceFieldProps {
 }
 
 function BalanceField({ value, valid, onChangeText, onEnter }: BalanceFieldProps) {
-  const styles = useSharedStyles();
-  const colors = useThemeColors();
   return (
-    <>
-      <Label text={tr('Starting balance')} />
-      <TextInput
-        {...browserEnter(onEnter)}
-        aria-label={tr('Starting balance')}
-        placeholder={tr('Enter an amount')}
-        placeholderTextColor={colors.muted}
-        keyboardType="numbers-and-punctuation"
-        autoCorrect={false}
-        autoComplete="off"
-        value={value}
-        onChangeText={onChangeText}
-        style={[styles.input, inputDirectionStyle()]}
-      />
-      <Text style={[styles.muted, ownStyles.note]}>{tr('Money already in this wallet, not income.')}</Text>
-      {value !== '' && !valid ? (
-        <Text role="alert" style={styles.warningText}>
-          {tr('Enter a valid starting balance in this currency.')}
-        </Text>
-      ) : null}
-    </>
+    <TextField
+      {...browserEnter(onEnter)}
+      label={tr('Starting balance')}
+      placeholder={tr('Enter an amount')}
+      keyboardType="numbers-and-punctuation"
+      autoCorrect={false}
+      autoComplete="off"
+      value={value}
+      onChangeText={onChangeText}
+      note={tr('Money already in this wallet, not income.')}
+      error={value !== '' && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
+    />
   );
 }
 
-const ownStyles = StyleSheet.create({
-  currency: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  currencyNames: { flex: 1, flexDirection: 'row-reverse', alignItems: 'center', gap: space.sm },
-  currencyName: { flex: 1, fontSize: 16 },
-  note: { marginTop: space.sm },
-});
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    choices: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    currency: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    currencyNames: { flex: 1, flexDirection: 'row-reverse', alignItems: 'center', gap: space.sm },
+    currencyName: { flex: 1, color: colors.ink, ...type.body },
+    currencyCode: { color: colors.muted, ...type.text },
+  }),
+);

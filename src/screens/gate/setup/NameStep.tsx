@@ -1,13 +1,9 @@
-import { TextInput } from 'react-native';
-import { inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { useThemeColors } from '../../../ui/theme/appearance';
+import { TextField } from '../../../ui/controls/TextField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Primary } from '../GateButtons';
-import { Label } from '../Label';
 import { Page } from '../Page';
-import { StepError } from './StepError';
 import { StepHeader } from './StepHeader';
 import type { StepProps } from './stepProps';
 
@@ -20,8 +16,6 @@ interface NameStepProps extends StepProps {
 }
 
 export function NameStep({ walletName, valid, onChange, busy, error, onBack, onNext }: NameStepProps) {
-  const styles = useSharedStyles();
-  const colors = useThemeColors();
   const ready = valid && !busy;
   return (
     <Page
@@ -35,18 +29,15 @@ export function NameStep({ walletName, valid, onChange, busy, error, onBack, onN
       actions={<Primary label={tr('Continue')} disabled={!ready} onPress={onNext} />}
     >
       <StepHeader step={0} />
-      <Label text={tr('Wallet name')} />
-      <TextInput
+      <TextField
         {...browserEnter(() => ready && onNext())}
-        aria-label={tr('Wallet name')}
+        label={tr('Wallet name')}
         placeholder={tr('e.g. Everyday Wallet')}
-        placeholderTextColor={colors.muted}
         maxLength={LONGEST_NAME}
         value={walletName}
         onChangeText={(text) => onChange({ walletName: text })}
-        style={[styles.input, inputDirectionStyle()]}
       />
-      <StepError error={error} />
+      <ErrorText message={error} />
     </Page>
   );
 }

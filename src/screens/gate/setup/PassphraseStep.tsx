@@ -1,18 +1,17 @@
-import { useState } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
-import { tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
+import { SecretInput } from '../../../ui/controls/SecretInput';
+import { useFieldStyles } from '../../../ui/controls/TextField';
 import { usePasswordStrength } from '../../../ui/controls/usePasswordStrength';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
-import { space } from '../../../ui/layout/tokens';
+import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../../ui/layout/useKeyboardVisible';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page, PageTitle } from '../Page';
-import { SecretInput } from '../SecretInput';
-import { StepError } from './StepError';
 import { StepHeader } from './StepHeader';
 import { StrengthMeter } from './StrengthMeter';
 import type { StepProps } from './stepProps';
@@ -26,8 +25,7 @@ interface PassphraseStepProps extends StepProps {
 export function PassphraseStep(props: PassphraseStepProps) {
   const { fields, onChange, busy, error, walletName, language, onBack, onCreate } = props;
   const { passphrase, confirmation } = fields;
-  const styles = useSharedStyles();
-  const ownStyles = useOwnStyles();
+  const field = useFieldStyles();
   const keyboardVisible = useKeyboardVisible();
   const strength = usePasswordStrength(passphrase, [walletName], language);
   const ready = strength.valid && confirmation === passphrase && !busy;
@@ -50,68 +48,50 @@ export function PassphraseStep(props: PassphraseStepProps) {
           loading={busy}
           disabled={!ready && !busy}
           onPress={create}
-          style={ownStyles.create}
         />
       }
     >
-      <Label text={tr('Passphrase')} />
-      <NewSecret
-        onSubmitEditing={onSubmitEditing}
-        label={tr('Passphrase')}
-        placeholder={tr('At least 12 strong characters')}
-        value={passphrase}
-        onChangeText={(text) => onChange({ passphrase: text })}
-      />
-      <Label text={tr('Confirm passphrase')} />
-      <NewSecret
-        onSubmitEditing={onSubmitEditing}
-        label={tr('Confirm passphrase')}
-        placeholder={tr('Confirm passphrase')}
-        value={confirmation}
-        onChangeText={(text) => onChange({ confirmation: text })}
-      />
-      {confirmation !== '' && confirmation !== passphrase ? (
-        <Text style={styles.warningText}>{tr('Passphrases do not match.')}</Text>
-      ) : null}
+      <View style={field.field}>
+        <Label text={tr('Passphrase')} />
+        <SecretInput
+          newPassphrase
+          accessibilityLabel={tr('Passphrase')}
+          placeholder={tr('At least 12 strong characters')}
+          value={passphrase}
+          onChangeText={(text) => onChange({ passphrase: text })}
+          onSubmitEditing={onSubmitEditing}
+        />
+      </View>
+      <View style={field.field}>
+        <Label text={tr('Confirm passphrase')} />
+        <SecretInput
+          newPassphrase
+          accessibilityLabel={tr('Confirm passphrase')}
+          placeholder={tr('Confirm passphrase')}
+          value={confirmation}
+          onChangeText={(text) => onChange({ confirmation: text })}
+          onSubmitEditing={onSubmitEditing}
+        />
+        <ErrorText
+          message={confirmation !== '' && confirmation !== passphrase ? text('Passphrases do not match.') : ''}
+        />
+      </View>
       <StrengthMeter strength={strength} />
       {keyboardVisible ? null : <PrivacyBanner />}
-      <StepError error={error} />
+      <ErrorText message={error} />
     </Page>
   );
 }
 
-interface NewSecretProps {
-  readonly label: string;
-  readonly placeholder: string;
-  readonly value: string;
-  readonly onChangeText: (text: string) => void;
-  /** Only for browsers, where Enter goes on. */
-  readonly onSubmitEditing: (() => void) | undefined;
-}
-
-function NewSecret({ label, ...field }: NewSecretProps) {
-  const [visible, setVisible] = useState(false);
-  return (
-    <SecretInput
-      {...field}
-      newPassphrase
-      accessibilityLabel={label}
-      visible={visible}
-      onToggle={() => setVisible(!visible)}
-      revealLabel={visible ? tr('Hide passphrase') : tr('Show passphrase')}
-    />
-  );
-}
-
 function PrivacyHeader() {
-  const styles = useOwnStyles();
+  const styles = useStyles();
   const colors = useThemeColors();
   return (
     <>
       <View style={styles.header}>
         <StepHeader step={2} />
         <View aria-hidden style={styles.badge}>
-          <Icon name="lock-closed-outline" size={22} color={colors.brand} />
+          <Icon name="lock-closed-outline" size={iconSize.header} color={colors.brand} />
         </View>
       </View>
       <PageTitle
@@ -124,7 +104,7 @@ function PrivacyHeader() {
 }
 
 function PrivacyBanner() {
-  const styles = useOwnStyles();
+  const styles = useStyles();
   const colors = useThemeColors();
   return (
     <View style={styles.banner}>
@@ -139,14 +119,13 @@ function PrivacyBanner() {
   );
 }
 
-const useOwnStyles = createThemedStyles((colors) =>
+const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    create: { minHeight: 64 },
-    header: { flexDirection: 'row', alignItems: 'center', gap: space.lg, marginBottom: space.sm },
+    header: { flexDirection: 'row', alignItems: 'center', gap: space.lg },
     badge: {
       width: 44,
       height: 44,
-      borderRadius: 22,
+      borderRadius: radius.round,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: colors.brandSoft,
@@ -154,13 +133,12 @@ const useOwnStyles = createThemedStyles((colors) =>
     banner: {
       flexDirection: 'row',
       gap: space.md,
-      marginTop: space.lg,
       padding: space.lg,
-      borderRadius: 16,
+      borderRadius: radius.card,
       backgroundColor: colors.brandSoft,
     },
     bannerTexts: { flex: 1, gap: 2 },
-    bannerTitle: { color: colors.ink, fontSize: 15, fontWeight: '700' },
-    bannerText: { color: colors.inkSoft, fontSize: 14, lineHeight: 20 },
+    bannerTitle: { color: colors.ink, ...type.label },
+    bannerText: { color: colors.inkSoft, ...type.text },
   }),
 );

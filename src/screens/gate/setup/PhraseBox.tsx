@@ -5,9 +5,10 @@ import { text, tr } from '../../../localization/translate';
 import { copySecret } from '../../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { DirectionView } from '../../../ui/layout/DirectionView';
-import { layout, space } from '../../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
@@ -50,11 +51,7 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
           })}
         </Text>
       ) : null}
-      {error ? (
-        <Text role="alert" style={shared.warningText}>
-          {tr(error)}
-        </Text>
-      ) : null}
+      <ErrorText message={error} />
     </>
   );
 }
@@ -97,7 +94,7 @@ function CopyButton({ copied, disabled, onPress }: CopyButtonProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.copy, (pressed || disabled) && styles.dimmed]}
     >
-      <Icon name={copied ? 'checkmark' : 'copy-outline'} size={18} color={colors.brand} />
+      <Icon name={copied ? 'checkmark' : 'copy-outline'} size={iconSize.row} color={colors.brand} />
       <Text style={styles.copyText}>{copied ? tr('Copied') : tr('Copy')}</Text>
     </Pressable>
   );
@@ -107,13 +104,12 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     box: {
       padding: space.md,
-      borderRadius: 18,
+      borderRadius: radius.card,
       backgroundColor: colors.surfaceMuted,
       gap: space.sm,
-      marginVertical: space.sm,
     },
     header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
-    count: { flexShrink: 1, color: colors.ink, fontSize: 14, fontWeight: '700', paddingStart: space.xs },
+    count: { flexShrink: 1, color: colors.ink, ...type.label, paddingStart: space.xs },
     copy: {
       minHeight: layout.controlHeight,
       paddingHorizontal: space.md,
@@ -122,7 +118,7 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
       gap: space.sm,
     },
     dimmed: { opacity: 0.5 },
-    copyText: { color: colors.brand, fontSize: 15, fontWeight: '700' },
+    copyText: { color: colors.brand, ...type.label },
     words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     card: {
       // Two to a row, with a gap between them.
@@ -133,11 +129,11 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
       alignItems: 'center',
       gap: space.sm,
       paddingHorizontal: space.md,
-      borderRadius: 12,
+      borderRadius: radius.control,
       backgroundColor: colors.surface,
       ...outline,
     },
-    number: { minWidth: 20, color: colors.muted, fontSize: 13, fontVariant: ['tabular-nums'] },
-    word: { flexShrink: 1, color: colors.ink, fontSize: 17, fontWeight: '600' },
+    number: { minWidth: 20, color: colors.muted, ...type.caption, fontVariant: ['tabular-nums'] },
+    word: { flexShrink: 1, color: colors.ink, ...type.heading, fontWeight: '600' },
   }),
 );

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { formatUiNumber } from '../../../localization/formatDates';
-import { tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
 import { secretInputProps } from '../../../ui/controls/secretInputProps';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { useFieldStyles } from '../../../ui/controls/TextField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { space } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { Primary } from '../GateButtons';
@@ -23,7 +25,7 @@ interface RecoveryPhrasePageProps {
 
 /** Shows the second key of a new vault, once, and asks for three of its words. */
 export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: RecoveryPhrasePageProps) {
-  const styles = useSharedStyles();
+  const styles = useFieldStyles();
   const words = recoveryPhrase.split(' ');
   const positions = confirmPositions(words);
   const [typed, setTyped] = useState<Readonly<Record<number, string>>>({});
@@ -52,32 +54,32 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
       }
     >
       <PhraseBox words={words} busy={busy} />
-      <Text style={styles.warningText}>
-        {tr(
+      <RiskNotice
+        message={text(
           'Quonda cannot recover this phrase or your passphrase. Keep it offline or in a password manager, and never share it.',
         )}
-      </Text>
-      <Label
-        text={tr('Confirm words {indices}', undefined, {
-          indices: positions.map((position) => formatUiNumber(position + 1)).join(', '),
-        })}
       />
-      <View style={ownStyles.words}>
-        {positions.map((position) => (
-          <WordField
-            key={position}
-            number={position + 1}
-            value={typed[position] ?? ''}
-            onChangeText={(text) => setTyped((words) => ({ ...words, [position]: text }))}
-            onEnter={confirm}
-          />
-        ))}
+      <View style={styles.field}>
+        <Label
+          text={tr('Confirm words {indices}', undefined, {
+            indices: positions.map((position) => formatUiNumber(position + 1)).join(', '),
+          })}
+        />
+        <View style={ownStyles.words}>
+          {positions.map((position) => (
+            <WordField
+              key={position}
+              number={position + 1}
+              value={typed[position] ?? ''}
+              onChangeText={(word) => setTyped((words) => ({ ...words, [position]: word }))}
+              onEnter={confirm}
+            />
+          ))}
+        </View>
       </View>
-      {failed ? (
-        <Text role="alert" style={styles.warningText}>
-          {tr('Could not finish setup. Keep your saved recovery phrase and try again.')}
-        </Text>
-      ) : null}
+      <ErrorText
+        message={failed ? text('Could not finish setup. Keep your saved recovery phrase and try again.') : ''}
+      />
     </Page>
   );
 }
@@ -90,7 +92,7 @@ interface WordFieldProps {
 }
 
 function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
-  const styles = useSharedStyles();
+  const styles = useFieldStyles();
   const colors = useThemeColors();
   const label = `${tr('Word')} ${formatUiNumber(number)}`;
   return (
@@ -102,7 +104,7 @@ function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
       placeholderTextColor={colors.muted}
       value={value}
       onChangeText={onChangeText}
-      style={[styles.input, styles.ltrInput, ownStyles.word]}
+      style={[styles.input, ownStyles.word]}
     />
   );
 }
@@ -110,5 +112,5 @@ function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
 const ownStyles = StyleSheet.create({
   // The words run left to right in every language, as they stand in the phrase.
   words: { direction: 'ltr', flexDirection: 'row', gap: space.sm },
-  word: { flex: 1, minWidth: 0, paddingHorizontal: space.md },
+  word: { flex: 1, minWidth: 0, paddingHorizontal: space.md, textAlign: 'left', writingDirection: 'ltr' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { space } from '../../../ui/layout/tokens';
+import { radius, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { SetupStep } from '../gatePlaces';
 
@@ -31,10 +31,10 @@ export function StepHeader({ step }: { readonly step: SetupStep }) {
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    header: { flexGrow: 1, gap: space.sm, marginVertical: space.sm },
-    text: { color: colors.muted, fontSize: 13, fontWeight: '600' },
+    header: { flexGrow: 1, gap: space.sm },
+    text: { color: colors.muted, ...type.caption, fontWeight: '600' },
     bar: { flexDirection: 'row', gap: 6 },
-    segment: { flex: 1, height: 5, borderRadius: 3, backgroundColor: colors.surfaceContainerHigh },
+    segment: { flex: 1, height: 5, borderRadius: radius.round, backgroundColor: colors.surfaceContainerHigh },
     done: { backgroundColor: colors.actionFill },
   }),
 );

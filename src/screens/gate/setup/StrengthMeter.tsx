@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { space } from '../../../ui/layout/tokens';
+import { radius, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { PassphraseStrength } from '../../../vault/passphrase';
 
@@ -37,12 +37,12 @@ export function StrengthMeter({ strength }: { readonly strength: PassphraseStren
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    meter: { marginTop: space.lg, gap: space.xs },
-    track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: colors.surfaceContainerHigh },
-    fill: { height: 6, borderRadius: 3 },
+    meter: { gap: space.xs },
+    track: { height: 6, borderRadius: radius.round, overflow: 'hidden', backgroundColor: colors.surfaceContainerHigh },
+    fill: { height: 6, borderRadius: radius.round },
     good: { backgroundImage: 'linear-gradient(to right, #F28C28, #247A35)' },
     poor: { backgroundImage: 'linear-gradient(to right, #D9DDD8, #F28C28)' },
-    label: { color: colors.ink, fontSize: 14, fontWeight: '600', marginTop: space.xs },
-    help: { color: colors.muted, fontSize: 13, lineHeight: 18 },
+    label: { color: colors.ink, ...type.strong, marginTop: space.xs },
+    help: { color: colors.muted, ...type.caption },
   }),
 );

@@ -4,7 +4,7 @@ import type { DateKey, Minor } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { useToday } from '../../../ui/dates/useToday';
-import { layout, space } from '../../../ui/layout/tokens';
+import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
 interface DayHeadingProps {
@@ -50,8 +50,8 @@ const useStyles = createThemedStyles((colors) =>
       paddingTop: space.xl,
       paddingBottom: space.sm,
     },
-    day: { flexShrink: 1, color: colors.ink, fontSize: 15, fontWeight: '700' },
-    net: { color: colors.muted, fontSize: 14, fontVariant: ['tabular-nums'] },
+    day: { flexShrink: 1, color: colors.ink, ...type.label },
+    net: { color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
     planned: { color: colors.plannedText },
   }),
 );

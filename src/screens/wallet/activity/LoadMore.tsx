@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { layout, space } from '../../../ui/layout/tokens';
+import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
 /** For whoever does not scroll. */
@@ -17,6 +17,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     button: { minHeight: layout.controlHeight, marginTop: space.md, alignItems: 'center', justifyContent: 'center' },
     pressed: { opacity: 0.6 },
-    label: { color: colors.brand, fontSize: 15, fontWeight: '600' },
+    label: { color: colors.brand, ...type.strong },
   }),
 );

@@ -3,7 +3,7 @@ import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
-import { layout, space } from '../../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
@@ -29,10 +29,10 @@ export function PlannedFold({ count, net, open, onToggle }: PlannedFoldProps) {
       onPress={onToggle}
       style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
     >
-      <Icon name="time-outline" size={20} color={colors.plannedText} />
+      <Icon name="time-outline" size={iconSize.row} color={colors.plannedText} />
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.net}>{amount}</Text>
-      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={20} color={colors.muted} />
+      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
     </Pressable>
   );
 }
@@ -43,7 +43,7 @@ const useStyles = createThemedStyles((colors, outline) =>
       minHeight: layout.controlHeight,
       marginTop: space.md,
       paddingHorizontal: layout.cardInset,
-      borderRadius: 16,
+      borderRadius: radius.run,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,
@@ -51,7 +51,7 @@ const useStyles = createThemedStyles((colors, outline) =>
       ...outline,
     },
     pressed: { backgroundColor: colors.surfaceMuted },
-    title: { flexShrink: 1, marginEnd: 'auto', color: colors.ink, fontSize: 15, fontWeight: '600' },
-    net: { color: colors.muted, fontSize: 14, fontVariant: ['tabular-nums'] },
+    title: { flexShrink: 1, marginEnd: 'auto', color: colors.ink, ...type.strong },
+    net: { color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
   }),
 );

@@ -3,7 +3,7 @@ import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
-import { space } from '../../../ui/layout/tokens';
+import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -39,7 +39,7 @@ export function MoneyStat({ label, value, direction, size, style }: MoneyStatPro
       <View style={[styles.badge, { backgroundColor: incoming ? colors.incomeBadge : colors.expenseBadge }]}>
         <Icon
           name={incoming ? 'arrow-down' : 'arrow-up'}
-          size={18}
+          size={iconSize.row}
           color={incoming ? colors.income : colors.expenseAccent}
         />
       </View>
@@ -54,9 +54,9 @@ export function MoneyStat({ label, value, direction, size, style }: MoneyStatPro
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     stat: { flexDirection: 'row', alignItems: 'center', gap: GAP },
-    badge: { width: BADGE, height: BADGE, borderRadius: BADGE / 2, alignItems: 'center', justifyContent: 'center' },
+    badge: { width: BADGE, height: BADGE, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
     figure: { flex: 1, gap: 1, alignItems: 'flex-start' },
-    label: { color: colors.muted, fontSize: 13 },
+    label: { color: colors.muted, ...type.caption },
     amount: { color: colors.ink, fontWeight: '700', lineHeight: 24, marginEnd: space.xs },
   }),
 );

@@ -6,7 +6,7 @@ import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { useToday } from '../../../ui/dates/useToday';
-import { layout, space } from '../../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -51,7 +51,7 @@ export function WalletOverview({ state, hidden, onHide, onOpenBalance }: WalletO
         <Text style={styles.label}>{tr('Wallet balance')}</Text>
         <IconButton
           name={hidden ? 'eye-off-outline' : 'eye-outline'}
-          size={20}
+          size={iconSize.row}
           color={colors.muted}
           accessibilityLabel={tr(hidden ? 'Show balance' : 'Hide balance')}
           accessibilityHint={tr('Only the balance and forecast are hidden. Other amounts remain visible.')}
@@ -87,7 +87,7 @@ export function WalletOverview({ state, hidden, onHide, onOpenBalance }: WalletO
 const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     card: {
-      borderRadius: 22,
+      borderRadius: radius.balance,
       padding: layout.cardInset,
       paddingTop: space.sm,
       backgroundColor: colors.balanceSurface,
@@ -95,11 +95,11 @@ const useStyles = createThemedStyles((colors, outline) =>
       ...outline,
     },
     heading: { flexDirection: 'row', alignItems: 'center' },
-    label: { color: colors.inkSoft, fontSize: 15, fontWeight: '600' },
+    label: { color: colors.inkSoft, ...type.strong },
     space: { flex: 1 },
     details: { marginEnd: -space.md },
     balance: { color: colors.ink, fontWeight: '700', lineHeight: 46 },
-    month: { alignSelf: 'flex-start', color: colors.muted, fontSize: 13, marginTop: space.md },
+    month: { alignSelf: 'flex-start', color: colors.muted, ...type.caption, marginTop: space.md },
     figures: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginTop: space.sm },
     stacked: { flexDirection: 'column', alignItems: 'stretch' },
     half: { flex: 1 },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { radius } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
 interface ActivityGroupProps {
@@ -20,13 +21,11 @@ export function ActivityGroup({ children, first = true, last = true }: ActivityG
   );
 }
 
-const RADIUS = 16;
-
 const useStyles = createThemedStyles((colors, { borderWidth }) =>
   StyleSheet.create({
     card: { backgroundColor: colors.surface, overflow: 'hidden' },
-    top: { borderTopStartRadius: RADIUS, borderTopEndRadius: RADIUS },
-    bottom: { borderBottomStartRadius: RADIUS, borderBottomEndRadius: RADIUS },
+    top: { borderTopStartRadius: radius.run, borderTopEndRadius: radius.run },
+    bottom: { borderBottomStartRadius: radius.run, borderBottomEndRadius: radius.run },
     outline: {
       ...StyleSheet.absoluteFill,
       borderColor: colors.cardBorder,

@@ -3,7 +3,7 @@ import type { Transaction } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
-import { layout, space } from '../../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -120,14 +120,14 @@ const useStyles = createThemedStyles((colors) =>
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
     selected: { backgroundColor: colors.secondaryContainer },
     pressed: { backgroundColor: colors.surfaceMuted },
-    dot: { width: 10, height: 10, borderRadius: 5, borderWidth: 2 },
+    dot: { width: 10, height: 10, borderRadius: radius.round, borderWidth: 2 },
     name: { flex: 1, gap: 2, alignItems: 'flex-start' },
-    title: { color: colors.ink, fontSize: 16, lineHeight: 22 },
+    title: { color: colors.ink, ...type.body },
     unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
     status: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-    small: { color: colors.muted, fontSize: 13, fontVariant: ['tabular-nums'] },
+    small: { color: colors.muted, ...type.caption, fontVariant: ['tabular-nums'] },
     money: { flexShrink: 0, alignItems: 'flex-end', gap: 2 },
-    amount: { color: colors.ink, fontSize: 16, lineHeight: 22, fontWeight: '600' },
+    amount: { color: colors.ink, ...type.body, fontWeight: '600' },
     income: { color: colors.income },
   }),
 );

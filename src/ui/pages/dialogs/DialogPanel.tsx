@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ContentWidthContext } from '../../layout/screenArea';
-import { layout, space } from '../../layout/tokens';
+import { layout, radius, space } from '../../layout/tokens';
 import { createThemedStyles } from '../../theme/createThemedStyles';
+import { fixedColors } from '../../theme/palette';
 
 /** `window` fills the browser's window, `page` holds an editor, `sheet` a shorter form, `fitted` is as high as its content. */
 export type PanelSize = 'window' | 'page' | 'sheet' | 'fitted';
@@ -71,8 +72,8 @@ const usePanelStyles = createThemedStyles((colors, outline) =>
     background: { backgroundColor: colors.background },
     centered: { alignItems: 'center', justifyContent: 'center', padding: space.section },
     atBottom: { justifyContent: 'flex-end' },
-    outside: { ...StyleSheet.absoluteFill, backgroundColor: '#00000080', cursor: 'auto' },
-    panel: { backgroundColor: colors.background, borderRadius: 20, overflow: 'hidden', ...outline, ...rise },
+    outside: { ...StyleSheet.absoluteFill, backgroundColor: fixedColors.dim, cursor: 'auto' },
+    panel: { backgroundColor: colors.background, borderRadius: radius.sheet, overflow: 'hidden', ...outline, ...rise },
     bottomPanel: { borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
   }),
 );

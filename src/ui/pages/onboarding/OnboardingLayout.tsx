@@ -14,7 +14,7 @@ import { tr } from '../../../localization/translate';
 import { Icon } from '../../icons/Icon';
 import { DirectionView } from '../../layout/DirectionView';
 import { useMobileInsets, useScreenGutter } from '../../layout/insets';
-import { layout, space } from '../../layout/tokens';
+import { layout, radius, space } from '../../layout/tokens';
 import { useKeyboardVisible } from '../../layout/useKeyboardVisible';
 import { useThemeColors } from '../../theme/appearance';
 import { createThemedStyles } from '../../theme/createThemedStyles';
@@ -279,7 +279,7 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     back: {
       width: layout.controlHeight,
       height: layout.controlHeight,
-      borderRadius: layout.controlHeight / 2,
+      borderRadius: radius.round,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: colors.surfaceMuted,

@@ -1,0 +1,54 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconSymbols';
+import { iconSize, radius, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+import { Row } from './Row';
+
+interface DetailRowProps {
+  readonly icon?: IconName | undefined;
+  readonly label: string;
+  readonly value: string;
+  /** A second line below the value. */
+  readonly note?: string | undefined;
+  /** Draws a dot before the value. */
+  readonly color?: string | undefined;
+  /** Leads to a page where the value is changed. */
+  readonly onPress?: (() => void) | undefined;
+  readonly disabled?: boolean;
+  readonly last?: boolean;
+}
+
+/** One fact of a record: what it is at the start, its value at the end. */
+export function DetailRow({ label, value, note, color, onPress, ...row }: DetailRowProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  return (
+    <Row {...row} onPress={onPress} accessible aria-label={[label, value, note].filter(Boolean).join(', ')}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.end}>
+        <View style={styles.valueLine}>
+          {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+          <Text style={styles.value}>{value}</Text>
+        </View>
+        {note ? <Text style={styles.note}>{note}</Text> : null}
+      </View>
+      {onPress ? (
+        <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
+      ) : null}
+    </Row>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    label: { flexGrow: 1, flexShrink: 1, color: colors.ink, ...type.text },
+    end: { maxWidth: '58%', alignItems: 'flex-end' },
+    valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    value: { flexShrink: 1, color: colors.ink, textAlign: 'end', fontVariant: ['tabular-nums'], ...type.strong },
+    dot: { width: 8, height: 8, borderRadius: radius.round },
+    note: { color: colors.muted, textAlign: 'end', fontVariant: ['tabular-nums'], ...type.caption },
+  }),
+);

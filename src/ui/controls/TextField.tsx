@@ -1,0 +1,79 @@
+import type { ComponentProps } from 'react';
+import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
+import { layout, radius, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
+
+interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'aria-label' | 'placeholderTextColor'> {
+  /** Stands above the field, which is called the same unless `accessibilityLabel` says more. */
+  readonly label: string;
+  /** Beside the label, such as "(optional)". */
+  readonly aside?: string;
+  /** What is wrong with the text. With "", nothing is, and the message's line is kept so that nothing jumps. */
+  readonly error?: string | undefined;
+  /** Says something about the field where no error stands. */
+  readonly note?: string | undefined;
+}
+
+/** A text to type, with its label and the line for its message. */
+export function TextField({ label, aside, error, note, accessibilityLabel = label, style, ...field }: TextFieldProps) {
+  const colors = useThemeColors();
+  const styles = useFieldStyles();
+  const message = error || note;
+  return (
+    <View style={styles.field}>
+      <Text style={styles.label}>
+        {label}
+        {aside ? <Text style={styles.aside}> {aside}</Text> : null}
+      </Text>
+      <TextInput
+        {...field}
+        {...invalidProps(Boolean(error))}
+        aria-label={accessibilityLabel}
+        placeholderTextColor={colors.muted}
+        style={[
+          styles.input,
+          field.multiline && styles.lines,
+          inputDirectionStyle(),
+          Boolean(error) && styles.invalid,
+          style,
+        ]}
+      />
+      {message === undefined ? null : (
+        <Text {...(error && { role: 'alert' })} style={[styles.message, Boolean(error) && styles.error]}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** Browsers tell that a field is wrong; phones have no word for it. */
+export function invalidProps(invalid: boolean): TextInputProps {
+  return (Platform.OS === 'web' && invalid ? { 'aria-invalid': true } : {}) as TextInputProps;
+}
+
+/** For fields that are more than a text to type. */
+export const useFieldStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    field: { gap: space.sm },
+    label: { color: colors.ink, ...type.label },
+    aside: { color: colors.muted, fontWeight: '400' },
+    input: {
+      minHeight: 52,
+      paddingHorizontal: layout.cardInset,
+      paddingVertical: space.md,
+      borderWidth: 1,
+      borderColor: colors.border,
+      borderRadius: radius.control,
+      backgroundColor: colors.surface,
+      color: colors.ink,
+      fontSize: type.body.fontSize,
+    },
+    lines: { minHeight: 92, textAlignVertical: 'top' },
+    invalid: { borderColor: colors.expense },
+    message: { minHeight: type.caption.lineHeight, color: colors.muted, ...type.caption },
+    error: { color: colors.expense },
+  }),
+);

@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { inputDirectionStyle } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { type } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
+
+interface ErrorTextProps {
+  /** English source text. Nothing is drawn for an empty one. */
+  readonly message: string | undefined;
+  readonly style?: StyleProp<TextStyle>;
+}
+
+/** Why something failed, read aloud at once. */
+export function ErrorText({ message, style }: ErrorTextProps) {
+  const styles = useStyles();
+  if (!message) return null;
+  return (
+    <Text role="alert" style={[styles.error, inputDirectionStyle(), style]}>
+      {tr(message)}
+    </Text>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({ error: { color: colors.expense, ...type.strong } }),
+);

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react';
+import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
+
+interface SavingOptions {
+  /** English source text, for a failure that says nothing itself. */
+  readonly fallback?: string;
+  /** Hears at once when a run begins and ends, before anything is drawn. */
+  readonly onBusyChange?: ((busy: boolean) => void) | undefined;
+  readonly onFailure?: (error: unknown) => void;
+}
+
+interface Saving {
+  readonly busy: boolean;
+  /** Why the last run failed, as English source text; empty when it did not. */
+  readonly error: string;
+  /** Answers whether the work succeeded. While one run is under way, another press does nothing. */
+  readonly save: (work: () => Promise<unknown>) => Promise<boolean>;
+}
+
+/** For pages that save. They stay open until it has succeeded, and show why it has not. */
+export function useSaving({
+  fallback = text('Could not save this change. Try again.'),
+  onBusyChange,
+  onFailure,
+}: SavingOptions = {}): Saving {
+  const running = useRef(false); // a second press can come before the disabled button is drawn
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState('');
+
+  const setRunning = (next: boolean) => {
+    running.current = next;
+    setBusy(next);
+    onBusyChange?.(next);
+  };
+  const run = async (work: () => Promise<unknown>) => {
+    try {
+      await work();
+      return undefined;
+    } catch (reason) {
+      return { reason };
+    }
+  };
+  const save = async (work: () => Promise<unknown>) => {
+    if (running.current) return false;
+    setRunning(true);
+    setError('');
+    const failure = await run(work);
+    setRunning(false);
+    if (failure) {
+      setError(errorMessage(failure.reason, fallback));
+      onFailure?.(failure.reason);
+    }
+    return !failure;
+  };
+  return { busy, error, save };
+}
