@@ -1,22 +1,22 @@
+import { HOUSEHOLD_TODAY, householdWallet } from '../src/ledger/testing/household';
 import type { Transaction } from '../src/ledger/types';
 import type { ActivityQuery } from '../src/screens/wallet/activity/activityTypes';
 import { ALL_ACTIVITY, queryActivity } from '../src/screens/wallet/activity/queryActivity';
-import { BENCH_TODAY, benchWallet } from './ledgerWallet';
 import { median } from './median';
 import type { Measurement } from './run';
 
-const ALL: ActivityQuery = { ...ALL_ACTIVITY, today: BENCH_TODAY };
+const ALL: ActivityQuery = { ...ALL_ACTIVITY, today: HOUSEHOLD_TODAY };
 const TIMES = 15;
 
 /** What the wallet's list waits for when it shows ten years. */
 export async function measureActivity(): Promise<Measurement[]> {
-  const { transactions } = benchWallet(100_000);
+  const { transactions } = householdWallet({ years: 10, entries: 100_000 });
   let entries = transactions;
   const reload = () => {
     entries = transactions.map((entry) => ({ ...entry }));
   };
   const addExpense = (count: number) => {
-    entries = [{ ...(transactions[0] as Transaction), id: `lunch-${count}`, date: BENCH_TODAY }, ...entries];
+    entries = [{ ...(transactions[0] as Transaction), id: `lunch-${count}`, date: HOUSEHOLD_TODAY }, ...entries];
   };
   const measure = async (name: string, limit: number, query: Partial<ActivityQuery>, change?: typeof addExpense) => {
     const durations: number[] = [];
@@ -32,7 +32,7 @@ export async function measureActivity(): Promise<Measurement[]> {
   return [
     await measure('activity after unlocking', 200, {}, reload),
     await measure('activity after one more expense', 16, {}, addExpense),
-    await measure('activity found by a text', 200, { query: 'corner bakery' }),
+    await measure('activity found by a text', 200, { query: 'garden centre' }),
     await measure('activity by amount', 200, { order: 'amount-high' }),
   ];
 }

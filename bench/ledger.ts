@@ -4,17 +4,17 @@ import { saveEntry } from '../src/ledger/entries/entryChanges';
 import type { TransactionInput } from '../src/ledger/requests';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../src/ledger/snapshot/canonical';
 import { validateSnapshot } from '../src/ledger/snapshot/validate';
+import { HOUSEHOLD_TODAY, householdWallet } from '../src/ledger/testing/household';
 import type { VaultSnapshot, Wallet } from '../src/ledger/types';
 import { applyWalletChange } from '../src/ledger/walletChange';
 import { captureWalletContext } from '../src/ledger/walletContext';
-import { BENCH_TODAY, benchWallet } from './ledgerWallet';
 import { median, medianMs } from './median';
 import type { Measurement } from './run';
 
 const SAVES = 40;
 /** A vault holds at most 100,000 entries, and each save adds one. */
 const LARGE = 100_000 - SAVES - 1;
-const NOW = new Date(2026, 5, 17, 12);
+const NOW = new Date(`${HOUSEHOLD_TODAY}T12:00`);
 
 /** What a person with ten years of entries waits for. */
 export default async function measureLedger(): Promise<Measurement[]> {
@@ -32,7 +32,7 @@ interface Limits {
 }
 
 async function measureWallet(size: string, entries: number, limits: Limits): Promise<Measurement[]> {
-  const vault = new BenchVault(benchWallet(entries));
+  const vault = new BenchVault(householdWallet({ years: 10, entries }));
   const ms = (name: string, value: number, limit?: number): Measurement => ({
     name: `${name}, ${size}`,
     value,
@@ -54,7 +54,7 @@ async function measureWallet(size: string, entries: number, limits: Limits): Pro
   }
   const { budgets, transactions } = vault.wallet;
   const frames = watchFrames();
-  const progress = await medianMs(() => queryBudgetProgress(budgets, transactions, BENCH_TODAY));
+  const progress = await medianMs(() => queryBudgetProgress(budgets, transactions, HOUSEHOLD_TODAY));
   return [
     ms('first validation after loading', validation, limits.validation),
     ms('one more expense, saved', median(saves), limits.save),
@@ -112,7 +112,7 @@ class BenchVault {
 }
 
 function snapshotOf(wallet: Wallet): VaultSnapshot {
-  const savedAt = `${BENCH_TODAY}T12:00:00.000Z`;
+  const savedAt = `${HOUSEHOLD_TODAY}T12:00:00.000Z`;
   const { walletId } = wallet.settings;
   const profile = { id: 'vault-bench', provider: 'local', createdAt: savedAt } as const;
   return { profile, wallet, wallets: [wallet], activeWalletId: walletId, savedAt };
@@ -131,6 +131,6 @@ function expense(wallet: Wallet): TransactionInput {
     exchangeRateSource: 'base',
     type: 'expense',
     category: 'Eating out',
-    date: BENCH_TODAY,
+    date: HOUSEHOLD_TODAY,
   };
 }

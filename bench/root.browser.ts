@@ -4,14 +4,14 @@ import { lock } from '../src/app/locking';
 import { unlockedVault } from '../src/app/root';
 import { openedVault, PASSPHRASE, saveLunch } from '../src/app/testing/testRoot';
 import { unlock } from '../src/app/unlocking';
-import { benchWallet } from './ledgerWallet';
+import { householdWallet } from '../src/ledger/testing/household';
 import { medianMs } from './median';
 import type { Measurement } from './run';
 
 /** What key, storage, ledger and state add up to, in a browser with 10,000 entries. */
 export default async function measureRoot(): Promise<Measurement[]> {
   const { root } = await openedVault();
-  const filled = benchWallet(10_000);
+  const filled = householdWallet({ years: 10, entries: 10_000 });
   await commitWalletState(root, ({ settings: { walletId } }) => ({
     wallet: { ...filled, settings: { ...filled.settings, walletId } },
   }));

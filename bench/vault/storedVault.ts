@@ -1,4 +1,5 @@
 import { saveEntry } from '../../src/ledger/entries/entryChanges';
+import { householdWallet } from '../../src/ledger/testing/household';
 import { testInput } from '../../src/ledger/testing/records';
 import { testSnapshot } from '../../src/ledger/testing/TestVault';
 import type { VaultSnapshot } from '../../src/ledger/types';
@@ -8,7 +9,6 @@ import { secureRandomBytes } from '../../src/platform/crypto';
 import type { DataKey, VaultHeader } from '../../src/vault/keys';
 import { vaultRepository } from '../../src/vault/repository';
 import { acquireTab } from '../../src/vault/tabAccess';
-import { benchWallet } from '../ledgerWallet';
 import { median } from '../median';
 import type { Measurement } from '../run';
 
@@ -23,10 +23,10 @@ export async function measureStoredVault(
   const dataKey = secureRandomBytes(32) as DataKey;
   const header = { vaultId: 'vault-of-the-measurements' } as VaultHeader;
   await acquireTab();
-  await vaultRepository.replace(dataKey, header, testSnapshot(benchWallet(10_000)));
+  let wallet = householdWallet({ years: 10, entries: 10_000 });
+  await vaultRepository.replace(dataKey, header, testSnapshot(wallet));
   await vaultRepository.finalizeReplacement();
 
-  let wallet = benchWallet(0);
   const { walletId } = wallet.settings;
   const openings: number[] = [];
   for (let count = 0; count < OPENINGS; count += 1) {

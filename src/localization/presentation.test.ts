@@ -32,6 +32,6 @@ test('Arabic turns the layout, and its region starts the week', () => {
   setLanguage('ar-EG');
   setNumberPresentation('ar-EG');
   expect([currentLanguage(), isRtl(), firstDayOfWeek()]).toEqual(['ar', true, 6]);
-  expect(inputDirectionStyle()).toEqual({ textAlign: 'right', writingDirection: 'rtl' });
-  expect(inputDirectionStyle('fr')).toEqual({ textAlign: 'left', writingDirection: 'ltr' });
+  expect(inputDirectionStyle()).toEqual({ textAlign: 'start', writingDirection: 'rtl' });
+  expect(inputDirectionStyle('fr')).toEqual({ textAlign: 'start', writingDirection: 'ltr' });
 });
