@@ -1,12 +1,11 @@
 import { spawn } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
-import { basename, resolve } from 'node:path';
+import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium } from 'playwright';
-import { build, type InlineConfig } from 'vite';
 import { findBrowser } from '../scripts/browser.ts';
+import { bundle, bundleForBrowser } from '../scripts/bundle.ts';
 import { serveWebApp } from '../scripts/server.ts';
-import browserTests from '../vitest.browser.config.ts';
 import nodeTests from '../vitest.config.ts';
 
 // A module is measured as one plain bundle, as the app ships it, and finds its files as the tests do.
@@ -27,8 +26,7 @@ export async function runInNode<Result>(entry: string): Promise<Result> {
 
 /** Runs the default export of a module in the machine's browser. */
 export async function runInBrowser<Result>(entry: string): Promise<Result> {
-  const lib = { entry, formats: ['es' as const] };
-  const outDir = await bundle(entry, { resolve: browserTests.resolve, build: { lib } });
+  const outDir = await bundleForBrowser(entry);
   writeFileSync(`${outDir}/index.html`, '<!doctype html>');
   const server = await serveWebApp(outDir, 0);
   const browser = await chromium.launch({ executablePath: findBrowser() });
@@ -40,18 +38,4 @@ export async function runInBrowser<Result>(entry: string): Promise<Result> {
     await browser.close();
     server.close();
   }
-}
-
-async function bundle(entry: string, config: InlineConfig): Promise<string> {
-  const outDir = `dist/bench/${basename(entry, '.ts')}`;
-  const rolldownOptions = { output: { entryFileNames: 'main.js' } };
-  await build({
-    ...config,
-    configFile: false,
-    publicDir: false,
-    logLevel: 'error',
-    define: { 'process.env.NODE_ENV': '"production"' },
-    build: { ...config.build, outDir, rolldownOptions, target: 'esnext', minify: false },
-  });
-  return outDir;
 }

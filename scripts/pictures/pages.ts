@@ -1,0 +1,97 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import axe, { type AxeResults } from 'axe-core';
+import { type Browser, chromium, type Page } from 'playwright';
+import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
+import { findBrowser } from '../browser.ts';
+import { serveWebApp } from '../server.ts';
+import { buildWebApp } from '../webApp.ts';
+import { PAGES, SETUP, Visitor } from './pageList.ts';
+
+/** Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. */
+
+const FOLDER = 'dist/pages';
+
+interface Look {
+  readonly name: string;
+  readonly language: string;
+  readonly device: DeviceOptions;
+}
+
+const LOOKS: readonly Look[] = ['en', 'ar'].flatMap((language) =>
+  [390, 1280].flatMap((width) =>
+    (['light', 'dark'] as const).map((colorScheme) => ({
+      name: `${width}-${colorScheme}-${language}`,
+      language,
+      device: {
+        width,
+        height: width === 390 ? 844 : 800,
+        colorScheme,
+        clock: HOUSEHOLD_CLOCK,
+        language: language === 'ar' ? 'ar-EG' : 'en-IE',
+      },
+    })),
+  ),
+);
+
+rmSync(FOLDER, { recursive: true, force: true });
+mkdirSync(FOLDER, { recursive: true });
+const server = await serveWebApp(buildWebApp(), 0);
+const browser = await chromium.launch({ executablePath: findBrowser() });
+const findings = (await Promise.all(LOOKS.map((look) => takePages(browser, server.url, look)))).flat();
+await browser.close();
+server.close();
+writeFileSync(`${FOLDER}/findings.txt`, findings.join('\n'));
+writeFileSync(`${FOLDER}/index.html`, overview());
+console.log(
+  `${(PAGES.length + SETUP.length + 1) * LOOKS.length} pictures in ${FOLDER}, ${findings.length} findings beside them`,
+);
+
+async function takePages(browser: Browser, url: string, { name, language, device }: Look): Promise<string[]> {
+  const found: string[] = [];
+  const take = async (page: Page, pageName: string) => {
+    await page.waitForTimeout(400); // whatever moves has come to rest
+    await page.screenshot({ path: `${FOLDER}/${pageName}-${name}.png` });
+    found.push(...(await accessibilityIssues(page)).map((issue) => `${pageName}-${name}: ${issue}`));
+  };
+
+  const fresh = await openDevice(browser, url, device);
+  const newcomer = new Visitor(fresh.page, language);
+  for (const { name: pageName, open } of SETUP) {
+    await open(newcomer);
+    await take(fresh.page, pageName);
+  }
+  await fresh.context.close();
+
+  const { page, context } = await openDevice(browser, url, device);
+  const visitor = new Visitor(page, language);
+  await moveHouseholdIn(page, language);
+  await page.locator('input').waitFor();
+  await take(page, 'unlock');
+  await page.locator('input').fill(HOUSEHOLD_PASSPHRASE);
+  await page.keyboard.press('Enter');
+  await page.getByRole('tab').first().waitFor();
+  for (const { name: pageName, open } of PAGES) {
+    await open(visitor);
+    await take(page, pageName);
+    await page.keyboard.press('Escape');
+    await visitor.openTab(0);
+  }
+  await context.close();
+  return found;
+}
+
+async function accessibilityIssues(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  const { violations } = await page.evaluate<AxeResults>('axe.run()');
+  return violations.map(({ id, impact, nodes }) => `${impact} ${id}: ${nodes.map((node) => node.html).join(' ')}`);
+}
+
+/** All looks of a page beside each other. */
+function overview(): string {
+  const rows = ['unlock', ...[...PAGES, ...SETUP].map(({ name }) => name)].map((page) => {
+    const pictures = LOOKS.map(({ name }) => `<img src="${page}-${name}.png" alt="${page}, ${name}" height="600">`);
+    return `<h2>${page}</h2><div style="white-space: nowrap; overflow-x: auto">${pictures.join(' ')}</div>`;
+  });
+  return `<!doctype html><meta charset="utf-8"><title>Pages</title><body style="background: #dfe5df">${rows.join('')}`;
+}
