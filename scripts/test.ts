@@ -20,6 +20,7 @@ const LANES: readonly (readonly Step[])[] = [
     { name: 'Types on phones', command: 'tsc -p tsconfig.json' },
     { name: 'Types in the browser', command: 'tsc -p tsconfig.web.json' },
     { name: 'Lint and the order of the layers', command: 'biome check --error-on-warnings' },
+    { name: 'Neighbouring folders', command: 'node scripts/checkFolders.ts' },
     { name: 'Nothing without a use', command: 'knip' },
     { name: 'Texts and translations', command: 'node scripts/checkTexts.ts', tells: true },
     { name: 'Unit tests', command: 'vitest run' },

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inputDirectionStyle, isRtl } from '../../localization/presentation';
+import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../ui/layout/tokens';
@@ -22,15 +22,13 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
   const styles = useStyles();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const safeArea = { paddingTop: top, paddingBottom: bottom, paddingStart: isRtl() ? right : left };
-  // A wallet's name keeps to the side where reading starts, whatever its letters.
-  const { textAlign } = inputDirectionStyle();
   return (
     <View role="navigation" aria-label={tr('Main navigation')} style={[styles.sidebar, safeArea]}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.heading}>
-          <Text style={[styles.product, { textAlign }]}>{tr('Quonda')}</Text>
-          <Text style={[styles.wallet, { textAlign }]}>{walletName}</Text>
-          <Text style={[styles.detail, { textAlign }]}>{`${currency}, ${tr('Private wallet')}`}</Text>
+          <Text style={[styles.product]}>{tr('Quonda')}</Text>
+          <Text style={[styles.wallet]}>{walletName}</Text>
+          <Text style={[styles.detail]}>{`${currency}, ${tr('Private wallet')}`}</Text>
         </View>
         <TabList {...tabs} vertical />
         <Pressable

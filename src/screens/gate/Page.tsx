@@ -72,18 +72,17 @@ export function Page({
 interface PageTitleProps {
   readonly title: string | undefined;
   readonly subtitle: string | undefined;
-  readonly large?: boolean;
 }
 
 /** Takes the focus when it appears, so that keyboards and screen readers start at the top of a new page. */
-export function PageTitle({ title, subtitle, large = false }: PageTitleProps) {
+export function PageTitle({ title, subtitle }: PageTitleProps) {
   const styles = useStyles();
   const heading = useRef<ComponentRef<typeof Text>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another title is another page
   useEffect(() => moveAccessibilityFocus(heading.current), [title]);
   return (
     <View style={styles.head}>
-      <Text ref={heading} role="heading" style={[styles.title, large && styles.large]}>
+      <Text ref={heading} role="heading" style={styles.title}>
         {title}
       </Text>
       <Text style={styles.subtitle}>{subtitle}</Text>
@@ -97,7 +96,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     head: { gap: space.xs },
     title: { color: colors.ink, ...type.display },
-    large: { ...type.figure },
     subtitle: { color: colors.muted, ...type.body },
   }),
 );

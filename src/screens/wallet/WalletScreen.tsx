@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import type { Transaction, Wallet } from '../../ledger/types';
-import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { fitsColumns } from '../../ui/layout/columns';
 import { space, type } from '../../ui/layout/tokens';
@@ -35,19 +34,13 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
   const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
   const { native } = useTabHeader({ title: walletName, hidden: wide });
   const activity = useActivity(state.transactions, ALL_ACTIVITY);
-  const textSide = inputDirectionStyle();
   // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
   const [hidden, setHidden] = useState(false);
 
   const overview = (
     <>
       {native ? null : (
-        <Text
-          role="heading"
-          aria-label={`${tr('Wallet')}: ${walletName}`}
-          numberOfLines={1}
-          style={[styles.name, { textAlign: textSide.textAlign }]}
-        >
+        <Text role="heading" aria-label={`${tr('Wallet')}: ${walletName}`} numberOfLines={1} style={styles.name}>
           {walletName}
         </Text>
       )}
@@ -63,11 +56,11 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
       header={
         <>
           {wide ? null : overview}
-          <Text role="heading" style={[styles.title, !wide && styles.below, textSide]}>
+          <Text role="heading" style={[styles.title, !wide && styles.below]}>
             {tr('Activity')}
           </Text>
           {activity.error ? (
-            <Text role="alert" style={[styles.error, textSide]}>
+            <Text role="alert" style={styles.error}>
               {tr(activity.error)}
             </Text>
           ) : null}

@@ -96,6 +96,6 @@ const useStyles = createThemedStyles((colors) =>
     destructive: { backgroundColor: colors.surface, borderColor: colors.expenseSoft },
     pressed: { opacity: 0.7 },
     disabled: { opacity: 0.4 },
-    label: { flexShrink: 1, textAlign: 'center', ...type.action },
+    label: { flexShrink: 1, ...type.action, textAlign: 'center' },
   }),
 );

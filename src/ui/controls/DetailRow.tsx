@@ -47,8 +47,8 @@ const useStyles = createThemedStyles((colors) =>
     label: { flexGrow: 1, flexShrink: 1, color: colors.ink, ...type.text },
     end: { maxWidth: '58%', alignItems: 'flex-end' },
     valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    value: { flexShrink: 1, color: colors.ink, textAlign: 'end', fontVariant: ['tabular-nums'], ...type.strong },
+    value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     dot: { width: 8, height: 8, borderRadius: radius.round },
-    note: { color: colors.muted, textAlign: 'end', fontVariant: ['tabular-nums'], ...type.caption },
+    note: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
   }),
 );

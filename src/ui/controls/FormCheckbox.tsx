@@ -1,5 +1,4 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -34,8 +33,8 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
         {checked ? <Icon name="checkmark" size={iconSize.row} color={colors.white} /> : null}
       </View>
       <View style={styles.copy}>
-        <Text style={[styles.label, inputDirectionStyle()]}>{label}</Text>
-        {description ? <Text style={[styles.description, inputDirectionStyle()]}>{description}</Text> : null}
+        <Text style={styles.label}>{label}</Text>
+        {description ? <Text style={styles.description}>{description}</Text> : null}
       </View>
     </Pressable>
   );

@@ -9,7 +9,6 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { iconSize, layout, space, type } from '../layout/tokens';
@@ -90,13 +89,11 @@ interface RowTextProps {
 /** What a row is called, with what there is to say about it below. */
 export function RowText({ label, value, warning, color }: RowTextProps) {
   const styles = useStyles();
-  // A name keeps to the side where reading starts, whatever its letters.
-  const { textAlign } = inputDirectionStyle();
   return (
     <View style={styles.texts}>
-      <Text style={[styles.label, { textAlign }, color !== undefined && { color }]}>{label}</Text>
-      {value ? <Text style={[styles.value, { textAlign }]}>{value}</Text> : null}
-      {warning ? <Text style={[styles.value, styles.warning, { textAlign }]}>{warning}</Text> : null}
+      <Text style={[styles.label, color !== undefined && { color }]}>{label}</Text>
+      {value ? <Text style={[styles.value]}>{value}</Text> : null}
+      {warning ? <Text style={[styles.value, styles.warning]}>{warning}</Text> : null}
     </View>
   );
 }

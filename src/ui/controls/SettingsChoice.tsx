@@ -1,5 +1,4 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -24,7 +23,6 @@ export function SettingsChoice(props: SettingsChoiceProps) {
   const { label, description, selected, disabled = false, onPress, tabStop, onArrow, style } = props;
   const colors = useThemeColors();
   const styles = useChoiceStyles();
-  const { textAlign } = inputDirectionStyle();
   return (
     <Pressable
       role="radio"
@@ -43,11 +41,11 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       />
       {description ? (
         <View style={styles.copy}>
-          <Text style={[styles.label, styles.strong, { textAlign }]}>{label}</Text>
-          <Text style={[styles.description, { textAlign }]}>{description}</Text>
+          <Text style={[styles.label, styles.strong]}>{label}</Text>
+          <Text style={[styles.description]}>{description}</Text>
         </View>
       ) : (
-        <Text style={[styles.label, styles.copy, { textAlign }]}>{label}</Text>
+        <Text style={[styles.label, styles.copy]}>{label}</Text>
       )}
     </Pressable>
   );

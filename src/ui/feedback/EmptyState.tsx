@@ -48,8 +48,8 @@ const useStyles = createThemedStyles((colors) =>
       justifyContent: 'center',
       backgroundColor: colors.brandSoft,
     },
-    title: { color: colors.ink, textAlign: 'center', ...type.heading },
-    text: { maxWidth: 280, color: colors.muted, textAlign: 'center', ...type.text },
+    title: { color: colors.ink, ...type.heading, textAlign: 'center' },
+    text: { maxWidth: 280, color: colors.muted, ...type.text, textAlign: 'center' },
     button: { minWidth: 240, marginTop: space.md },
   }),
 );

@@ -156,7 +156,7 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
     },
     pressed: { backgroundColor: colors.surfaceMuted },
     names: { flex: 1 },
-    name: { color: colors.ink, textAlign: 'start', ...type.body, fontWeight: '600' },
-    code: { color: colors.muted, textAlign: 'start', ...type.caption, writingDirection: 'ltr' },
+    name: { color: colors.ink, ...type.body, fontWeight: '600' },
+    code: { color: colors.muted, ...type.caption, writingDirection: 'ltr' },
   }),
 );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
 import { steppedIndex } from '../controls/arrowKeys';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
@@ -41,7 +40,7 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
         }}
         style={({ pressed }) => [styles.trigger, pressed && styles.pressed, disabled && styles.disabled]}
       >
-        <Text style={[styles.label, { textAlign: inputDirectionStyle().textAlign }]}>{label}</Text>
+        <Text style={styles.label}>{label}</Text>
         <Text style={styles.value}>{shownValue}</Text>
         <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
       </Pressable>

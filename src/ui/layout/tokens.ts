@@ -25,32 +25,35 @@ export const layout = {
   editorBottom: space.xxl,
 } as const;
 
+/** Keeps a text to the side where the page's reading starts, whatever its own letters. */
+const textAlign = 'start';
+
 /** Sizes of text, by role. Bold is for headings, semi-bold for values. */
 export const type = {
   /** The one figure that a page is about. */
-  figure: { fontSize: 38, lineHeight: 46, fontWeight: '700' },
+  figure: { fontSize: 38, lineHeight: 46, fontWeight: '700', textAlign },
   /** A second figure, and a tab's title beside the sidebar. */
-  display: { fontSize: 28, lineHeight: 36, fontWeight: '700' },
+  display: { fontSize: 28, lineHeight: 36, fontWeight: '700', textAlign },
   /** A tab's title on phones. */
-  tabTitle: { fontSize: 24, lineHeight: 32, fontWeight: '700' },
+  tabTitle: { fontSize: 24, lineHeight: 32, fontWeight: '700', textAlign },
   /** The main blocks of a tab. */
-  block: { fontSize: 20, lineHeight: 28, fontWeight: '700' },
+  block: { fontSize: 20, lineHeight: 28, fontWeight: '700', textAlign },
   /** The title of a page with a header bar. */
-  title: { fontSize: 19, lineHeight: 26, fontWeight: '700' },
+  title: { fontSize: 19, lineHeight: 26, fontWeight: '700', textAlign },
   /** Over and inside cards, and figures in a row of them. */
-  heading: { fontSize: 17, lineHeight: 24, fontWeight: '700' },
+  heading: { fontSize: 17, lineHeight: 24, fontWeight: '700', textAlign },
   /** Names and amounts in lists, and what is typed. */
-  body: { fontSize: 16, lineHeight: 22 },
+  body: { fontSize: 16, lineHeight: 22, textAlign },
   /** Buttons. */
-  action: { fontSize: 16, lineHeight: 22, fontWeight: '700' },
-  text: { fontSize: 15, lineHeight: 21 },
+  action: { fontSize: 16, lineHeight: 22, fontWeight: '700', textAlign },
+  text: { fontSize: 15, lineHeight: 21, textAlign },
   /** The first line of a row, and values. */
-  strong: { fontSize: 15, lineHeight: 21, fontWeight: '600' },
+  strong: { fontSize: 15, lineHeight: 21, fontWeight: '600', textAlign },
   /** Above fields and days. */
-  label: { fontSize: 15, lineHeight: 21, fontWeight: '700' },
+  label: { fontSize: 15, lineHeight: 21, fontWeight: '700', textAlign },
   /** Second lines and notes. */
-  caption: { fontSize: 13, lineHeight: 18 },
-  badge: { fontSize: 11, fontWeight: '600' },
+  caption: { fontSize: 13, lineHeight: 18, textAlign },
+  badge: { fontSize: 11, fontWeight: '600', textAlign },
 } as const satisfies Record<string, TextStyle>;
 
 /** Of corners. */

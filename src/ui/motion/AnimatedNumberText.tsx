@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, type TextProps, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
-import { useNativeDriver } from './nativeDriver';
+import { Animated, Easing, Platform, StyleSheet, Text, type TextProps, View } from 'react-native';
 import { isReducedMotion, useReducedMotion } from './reducedMotion';
+
+/** Phones animate apart from the app's own thread; a browser has nothing of the kind. */
+const useNativeDriver = Platform.OS !== 'web';
 
 const ROLL_MS = 260;
 const ROLL_DISTANCE = 14;
@@ -27,8 +28,7 @@ interface Roll {
 /** A formatted number that rolls when it changes. */
 export function AnimatedNumberText({ value, numericValue, rollIn, still, style, ...text }: AnimatedNumberTextProps) {
   const { roll, progress } = useRoll(value, numericValue, { rollIn, still });
-  // Digits have no direction of their own, so the page's is named.
-  const textStyle = [{ textAlign: inputDirectionStyle().textAlign }, style, styles.digits];
+  const textStyle = [style, styles.digits];
   if (!roll) {
     return (
       <View style={styles.clip}>

@@ -1,7 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { inputDirectionStyle, isRtl } from '../../localization/presentation';
+import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { layout, space, type } from '../layout/tokens';
@@ -17,8 +17,6 @@ interface PageHeaderProps {
 export function PageHeader({ options, onBack }: PageHeaderProps) {
   const styles = useHeaderStyles();
   if (!options.headerShown) return null;
-  // A wallet's own name keeps to the side where reading starts, whatever its letters.
-  const { textAlign } = inputDirectionStyle();
   const tint = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
   const start: ReactNode =
     options.headerLeft?.(tint) ??
@@ -35,7 +33,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
     <>
       <View style={[styles.header, onBack && styles.column]}>
         {start ? <View style={styles.start}>{start}</View> : null}
-        <Text role="heading" numberOfLines={1} style={[styles.title, { textAlign }, !start && styles.rootTitle]}>
+        <Text role="heading" numberOfLines={1} style={[styles.title, !start && styles.rootTitle]}>
           {options.title}
         </Text>
         {end ? <View style={styles.end}>{end}</View> : null}

@@ -1,6 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { Palette } from '../theme/palette';
-import { softScrollEdges } from './softScrollEdges';
+
+/** Content fades out under a header and runs freely to the bottom. */
+export const softScrollEdges = { top: 'soft', bottom: 'hidden' } as const;
 
 /** How a stack and its header look. The header shows only where an editor or a tab asks for it. */
 export function stackAppearance(colors: Palette): NativeStackNavigationOptions {

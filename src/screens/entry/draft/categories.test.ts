@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Transaction } from '../../../ledger/types';
 import { amountPlaceholder, ratePlaceholder } from './amountPlaceholder';
-import { draftCategory } from './draftCategory';
+import { draftCategory } from './openDraft';
 import { recentCategoryNames } from './recentCategoryNames';
 
 test.each([

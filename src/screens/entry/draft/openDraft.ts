@@ -7,7 +7,6 @@ import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../
 import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
-import { draftCategory } from './draftCategory';
 import { linkedLeg, otherWallets } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';
@@ -117,3 +116,11 @@ function receivedAmount(context: DraftContext): string {
   const linked = findWallet(context.wallets, context.edited?.linkedWalletId);
   return minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
 }
+
+/** The wallet's own spelling of a category that a prefilled entry names. */
+export function draftCategory(name: string | undefined, names: readonly string[]): string | undefined {
+  const wanted = comparable(name ?? '');
+  return wanted ? names.find((known) => comparable(known) === wanted) : undefined;
+}
+
+const comparable = (name: string) => name.trim().toLowerCase();

@@ -95,7 +95,6 @@ function PrivacyHeader() {
         </View>
       </View>
       <PageTitle
-        large
         title={tr('Keep it private')}
         subtitle={tr('Choose a passphrase you can remember and do not use elsewhere.')}
       />

@@ -12,7 +12,6 @@ import { useThemeColors } from '../../../ui/theme/appearance';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page } from '../Page';
-import { confirmPositions, isWord } from './confirmWords';
 import { PhraseBox } from './PhraseBox';
 
 interface RecoveryPhrasePageProps {
@@ -82,6 +81,15 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
       />
     </Page>
   );
+}
+
+/** The places, from 0, of the words that are asked for to see that the phrase was written down. */
+function confirmPositions(words: readonly string[]): readonly number[] {
+  return words.length === 12 ? [2, 6, 10] : [2, 10, 18];
+}
+
+function isWord(typed: string | undefined, word: string | undefined): boolean {
+  return typed !== undefined && typed.trim().toLowerCase() === word;
 }
 
 interface WordFieldProps {

@@ -7,7 +7,7 @@ import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { type EntryStatus, entryStatus } from './entryStatus';
+import { type EntryStanding, entryStanding } from './entryStanding';
 import { compactRowLabel, type EntryTexts, entryTexts } from './entryTexts';
 
 interface CompactTransactionRowProps {
@@ -30,15 +30,15 @@ export function CompactTransactionRow({
 }: CompactTransactionRowProps) {
   const styles = useStyles();
   const largeText = useWindowDimensions().fontScale > 1.3;
-  const status = entryStatus(transaction, useToday());
-  const texts = entryTexts(transaction, status);
+  const standing = entryStanding(transaction, useToday());
+  const texts = entryTexts(transaction, standing);
   const rowStyle = [styles.row, largeText && styles.atTop, !isLast && styles.divided, selected && styles.selected];
   // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
   const label = Platform.OS === 'web' ? undefined : compactRowLabel(transaction, categoryDisplayName, texts);
   const content = (
     <RowContent
       transaction={transaction}
-      status={status}
+      standing={standing}
       texts={texts}
       largeText={largeText}
       categoryColor={categoryColor}
@@ -64,17 +64,17 @@ export function CompactTransactionRow({
 
 interface RowContentProps {
   readonly transaction: Transaction;
-  readonly status: EntryStatus;
+  readonly standing: EntryStanding;
   readonly texts: EntryTexts;
   readonly largeText: boolean;
   readonly categoryColor: string;
   readonly categoryName: string;
 }
 
-function RowContent({ transaction, status, texts, largeText, categoryColor, categoryName }: RowContentProps) {
+function RowContent({ transaction, standing, texts, largeText, categoryColor, categoryName }: RowContentProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const muted = status === 'planned' || status === 'scheduled';
+  const muted = standing === 'planned' || standing === 'scheduled';
   const tone = muted && { color: colors.plannedText };
   const statusColor = muted ? colors.plannedText : colors.warning;
   return (

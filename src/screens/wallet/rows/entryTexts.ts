@@ -1,7 +1,7 @@
 import type { Minor, Transaction } from '../../../ledger/types';
 import { formatCurrency, formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
-import { type EntryStatus, entryStatusLabels } from './entryStatus';
+import { type EntryStanding, standingLabels } from './entryStanding';
 
 /** What a row shows of an entry, and reads out. */
 export interface EntryTexts {
@@ -14,12 +14,12 @@ export interface EntryTexts {
   readonly signedAmount: Minor;
 }
 
-export function entryTexts(entry: Transaction, status: EntryStatus): EntryTexts {
+export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTexts {
   const { type, amount, originalCurrency, originalAmount, originalMinorDigits } = entry;
   const signedAmount = type === 'income' ? amount : -amount;
   return {
     date: formatDate(entry.date, { month: 'short', day: 'numeric' }),
-    status: status === 'recorded' ? '' : tr(entryStatusLabels[status]),
+    status: standing === 'recorded' ? '' : tr(standingLabels[standing]),
     amount: formatCurrency(signedAmount, true),
     original:
       originalCurrency === entry.baseCurrency
