@@ -3,6 +3,7 @@ import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } fr
 import { type Direction, supportedLanguage } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
+import { pressedFill } from '../controls/pressedFill';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
@@ -113,7 +114,7 @@ function CurrencyRow({ currency, selected, onPress }: CurrencyRowProps) {
       role="button"
       {...chosenProps(selected)}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={(state) => [styles.row, pressedFill(state, colors)]}
     >
       <View style={styles.names}>
         <Text style={styles.name}>{currency.name}</Text>
@@ -154,7 +155,6 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: colors.border,
     },
-    pressed: { backgroundColor: colors.surfaceMuted },
     names: { flex: 1 },
     name: { color: colors.ink, ...type.body, fontWeight: '600' },
     code: { color: colors.muted, ...type.caption, writingDirection: 'ltr' },

@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import { isRtl } from '../../localization/presentation';
+import { pressedFill } from '../controls/pressedFill';
 import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
@@ -87,7 +88,7 @@ function MenuActionItem({ action, onPress }: { readonly action: MenuAction; read
     <Pressable
       {...itemRole(action.state)}
       onPress={onPress}
-      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      style={(state) => [styles.item, pressedFill(state, colors)]}
     >
       <Text style={[styles.title, action.attributes?.destructive && styles.destructive]}>{action.title}</Text>
       {chosen ? <Icon name="checkmark" size={iconSize.row} color={colors.brand} /> : null}
@@ -131,7 +132,6 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
-    pressed: { backgroundColor: colors.surfaceMuted },
     title: { flex: 1, color: colors.ink, ...type.body },
     destructive: { color: colors.expense },
   }),

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { pressedFill } from '../../../ui/controls/pressedFill';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -27,7 +28,7 @@ export function PlannedFold({ count, net, open, onToggle }: PlannedFoldProps) {
       aria-expanded={open}
       accessibilityHint={tr(open ? 'Hides entries still to come' : 'Shows entries still to come')}
       onPress={onToggle}
-      style={({ pressed }) => [styles.fold, pressed && styles.pressed]}
+      style={(state) => [styles.fold, pressedFill(state, colors)]}
     >
       <Icon name="time-outline" size={iconSize.row} color={colors.plannedText} />
       <Text style={styles.title}>{title}</Text>
@@ -50,7 +51,6 @@ const useStyles = createThemedStyles((colors, outline) =>
       backgroundColor: colors.surface,
       ...outline,
     },
-    pressed: { backgroundColor: colors.surfaceMuted },
     title: { flexShrink: 1, marginEnd: 'auto', color: colors.ink, ...type.strong },
     net: { color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
   }),

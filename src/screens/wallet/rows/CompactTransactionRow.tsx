@@ -1,6 +1,7 @@
 import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
+import { pressedFill } from '../../../ui/controls/pressedFill';
 import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -28,6 +29,7 @@ export function CompactTransactionRow({
   selected = false,
   onPress,
 }: CompactTransactionRowProps) {
+  const colors = useThemeColors();
   const styles = useStyles();
   const largeText = useWindowDimensions().fontScale > 1.3;
   const standing = entryStanding(transaction, useToday());
@@ -51,7 +53,7 @@ export function CompactTransactionRow({
       aria-label={label}
       accessibilityHint={tr('Opens transaction details')}
       onPress={onPress}
-      style={({ pressed }) => [rowStyle, pressed && styles.pressed]}
+      style={(state) => [rowStyle, pressedFill(state, colors)]}
     >
       {content}
     </Pressable>
@@ -119,7 +121,6 @@ const useStyles = createThemedStyles((colors) =>
     atTop: { alignItems: 'flex-start' },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
     selected: { backgroundColor: colors.secondaryContainer },
-    pressed: { backgroundColor: colors.surfaceMuted },
     dot: { width: 10, height: 10, borderRadius: radius.round, borderWidth: 2 },
     name: { flex: 1, gap: 2, alignItems: 'flex-start' },
     title: { color: colors.ink, ...type.body },
