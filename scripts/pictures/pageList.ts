@@ -21,6 +21,15 @@ export class Visitor {
     await this.page.getByRole('button', { name }).first().click();
   }
 
+  /** Closes whatever lies over the tabs. */
+  async leave(): Promise<void> {
+    const pages = this.page.locator('dialog, aside');
+    for (let open = await pages.count(); open > 0; open = await pages.count()) {
+      await this.page.keyboard.press('Escape');
+      await this.page.waitForTimeout(100);
+    }
+  }
+
   async openTab(position: number): Promise<void> {
     await this.page.getByRole('tab').nth(position).click();
   }
@@ -31,11 +40,20 @@ interface ShownPage {
   readonly open: (visitor: Visitor) => Promise<void>;
 }
 
-/** Every page of the open vault. Each is opened from the wallet's tab, and left with Escape. */
+/** Every page of the open vault. Each is opened from the wallet's tab. */
 export const PAGES: readonly ShownPage[] = [
   { name: 'wallet', open: async () => undefined },
   { name: 'wallet-end', open: ({ page }) => page.mouse.wheel(0, 900) },
   { name: 'new-entry', open: (visitor) => visitor.press('Add transaction') },
+  { name: 'entry', open: ({ page }) => page.getByText('Train to Basel').click() },
+  { name: 'entry-due', open: ({ page }) => page.getByText('Piano lesson').first().click() },
+  {
+    name: 'entry-deletion',
+    async open(visitor) {
+      await visitor.page.getByText('Train to Basel').click();
+      await visitor.press('Delete Transaction');
+    },
+  },
   { name: 'insights', open: (visitor) => visitor.openTab(1) },
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },

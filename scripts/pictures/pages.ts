@@ -11,6 +11,10 @@ import { PAGES, SETUP, Visitor } from './pageList.ts';
 /** Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. */
 
 const FOLDER = 'dist/pages';
+const [, ...wanted] = process.argv.slice(2);
+const isWanted = ({ name }: { readonly name: string }) => wanted.length === 0 || wanted.includes(name);
+const pages = PAGES.filter(isWanted);
+const setup = SETUP.some(isWanted) ? SETUP : [];
 
 interface Look {
   readonly name: string;
@@ -44,7 +48,7 @@ server.close();
 writeFileSync(`${FOLDER}/findings.txt`, findings.join('\n'));
 writeFileSync(`${FOLDER}/index.html`, overview());
 console.log(
-  `${(PAGES.length + SETUP.length + 1) * LOOKS.length} pictures in ${FOLDER}, ${findings.length} findings beside them`,
+  `${(pages.length + setup.length + 1) * LOOKS.length} pictures in ${FOLDER}, ${findings.length} findings beside them`,
 );
 
 async function takePages(browser: Browser, url: string, { name, language, device }: Look): Promise<string[]> {
@@ -57,7 +61,7 @@ async function takePages(browser: Browser, url: string, { name, language, device
 
   const fresh = await openDevice(browser, url, device);
   const newcomer = new Visitor(fresh.page, language);
-  for (const { name: pageName, open } of SETUP) {
+  for (const { name: pageName, open } of setup) {
     await open(newcomer);
     await take(fresh.page, pageName);
   }
@@ -71,10 +75,10 @@ async function takePages(browser: Browser, url: string, { name, language, device
   await page.locator('input').fill(HOUSEHOLD_PASSPHRASE);
   await page.keyboard.press('Enter');
   await page.getByRole('tab').first().waitFor();
-  for (const { name: pageName, open } of PAGES) {
+  for (const { name: pageName, open } of pages) {
     await open(visitor);
     await take(page, pageName);
-    await page.keyboard.press('Escape');
+    await visitor.leave();
     await visitor.openTab(0);
   }
   await context.close();
@@ -89,7 +93,7 @@ async function accessibilityIssues(page: Page): Promise<string[]> {
 
 /** All looks of a page beside each other. */
 function overview(): string {
-  const rows = ['unlock', ...[...PAGES, ...SETUP].map(({ name }) => name)].map((page) => {
+  const rows = ['unlock', ...[...pages, ...setup].map(({ name }) => name)].map((page) => {
     const pictures = LOOKS.map(({ name }) => `<img src="${page}-${name}.png" alt="${page}, ${name}" height="600">`);
     return `<h2>${page}</h2><div style="white-space: nowrap; overflow-x: auto">${pictures.join(' ')}</div>`;
   });

@@ -1,5 +1,6 @@
 /** What the entry editor and an entry's details can do. */
 import {
+  confirmEntry,
   deleteEntry,
   restoreEntry,
   saveEntry,
@@ -7,7 +8,7 @@ import {
   updateEntryReceipts,
 } from '../../ledger/entries/entryChanges';
 import type { TransactionInput, WalletContext } from '../../ledger/requests';
-import type { StoredReceipt, Transaction } from '../../ledger/types';
+import type { DateKey, StoredReceipt, Transaction } from '../../ledger/types';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
 
@@ -45,4 +46,9 @@ export async function restoreTransaction(root: Root, { id }: Pick<Transaction, '
   // Asked when its turn comes: the deletion may still be under way.
   await commitWalletState(root, (...vault) => restoreEntry(id, root.lastDeletion)(...vault));
   root.lastDeletion = undefined;
+}
+
+/** Records that a planned entry has happened, on the day that is given. */
+export async function confirmTransaction(root: Root, entry: Transaction, date: DateKey): Promise<void> {
+  await commitWalletState(root, confirmEntry(entry, date));
 }

@@ -1,16 +1,16 @@
-import type { Store } from '../../platform/store';
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
 import { useStore } from '../../ui/display/useStore';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
-import { saveTransaction } from '../commands/entries';
-import { closeEntryEditor, type EntryEditor, saveNewEntry } from './entryEditor';
+import { closeEntryEditor, saveEntry } from './entryEditor';
 import { useOpenVault } from './useOpenVault';
+import { useShell } from './useShell';
 
 /** The entry editor, over the whole shell while it is open. */
-export function EntryEditorSurface({ editor }: { readonly editor: Store<EntryEditor> }) {
-  const { root, wallet, wallets } = useOpenVault();
-  const { open, opening, presets } = useStore(editor);
-  const close = () => closeEntryEditor(editor);
+export function EntryEditorSurface() {
+  const { wallet, wallets } = useOpenVault();
+  const shell = useShell();
+  const { open, opening, edited, presets } = useStore(shell.editor);
+  const close = () => closeEntryEditor(shell);
   return (
     <AccessibleModal
       nativeEditor
@@ -25,11 +25,12 @@ export function EntryEditorSurface({ editor }: { readonly editor: Store<EntryEdi
         key={opening}
         state={wallet}
         wallets={wallets}
+        initialTransaction={edited}
         initialDraft={presets.draft}
         initialDate={presets.date}
         initialRepeating={presets.repeating}
-        onSavingChange={(saving) => editor.set({ saving })}
-        onSave={(input) => saveNewEntry(editor, () => saveTransaction(root, input))}
+        onSavingChange={(saving) => shell.editor.set({ saving })}
+        onSave={(input) => saveEntry(shell, input)}
         onClose={close}
       />
     </AccessibleModal>

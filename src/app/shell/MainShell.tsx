@@ -1,23 +1,37 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dateKey } from '../../ledger/dates';
+import { TransactionActionsContext } from '../../screens/wallet/rows/transactionActions';
+import { useStore } from '../../ui/display/useStore';
 import { ContentWidthContext } from '../../ui/layout/screenArea';
+import { space } from '../../ui/layout/tokens';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
+import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
+import { EntryDetailsSurface } from './EntryDetailsSurface';
 import { EntryEditorSurface } from './EntryEditorSurface';
-import { createEntryEditor, openEntryEditor } from './entryEditor';
+import { actOnRow } from './entryDetails';
 import { ShellBanners } from './ShellBanners';
 import { ShellTabs } from './ShellTabs';
+import { createShell } from './shell';
 import { shellLayout } from './shellLayout';
-import type { TabName } from './tabs';
+import { UndoToast } from './UndoToast';
+import { useOpenVault } from './useOpenVault';
+import { ShellContext, useShell } from './useShell';
 
 /** What a person sees while the vault is open. Full-screen editors open as pages over all of it. */
 export function MainShell() {
+  const { root } = useOpenVault();
+  const [shell] = useState(() => createShell(root));
+  const [act] = useState(() => actOnRow.bind(undefined, shell)); // the same for all time, or every row would draw again
   return (
-    <SettingsStack modalHost>
-      <MainShellContent />
-    </SettingsStack>
+    <ShellContext value={shell}>
+      <TransactionActionsContext value={act}>
+        <SettingsStack modalHost>
+          <MainShellContent />
+        </SettingsStack>
+      </TransactionActionsContext>
+    </ShellContext>
   );
 }
 
@@ -26,23 +40,26 @@ function MainShellContent() {
   const insets = useSafeAreaInsets();
   const [measuredWidth, setMeasuredWidth] = useState<number>();
   const [deckHeight, setDeckHeight] = useState(0);
-  const [editor] = useState(createEntryEditor);
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
-  const add = (tab: TabName) => openEntryEditor(editor, tab === 'Calendar' ? { date: dateKey(new Date()) } : {});
+  const beside = useStore(useShell().details, ({ open, modal }) => sidebar && open && !modal);
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>
-      <ContentWidthContext value={contentWidth}>
-        <TabOverlayHeight value={sidebar ? 0 : deckHeight}>
-          <View style={styles.fill}>
-            <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} onAdd={add} />
-          </View>
-        </TabOverlayHeight>
-      </ContentWidthContext>
+      <View style={styles.columns}>
+        <ContentWidthContext value={contentWidth - (beside ? SIDE_PAGE_WIDTH : 0)}>
+          <TabOverlayHeight value={sidebar ? 0 : deckHeight}>
+            <View style={styles.fill}>
+              <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
+            </View>
+          </TabOverlayHeight>
+        </ContentWidthContext>
+        <EntryDetailsSurface beside={sidebar} />
+      </View>
       <ShellBanners />
-      <EntryEditorSurface editor={editor} />
+      <EntryEditorSurface />
+      <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, columns: { flex: 1, flexDirection: 'row' } });

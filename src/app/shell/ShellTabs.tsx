@@ -4,21 +4,24 @@ import { formatDate } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
 import { useToday } from '../../ui/dates/useToday';
+import { useStore } from '../../ui/display/useStore';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { NativeTabRoot } from '../../ui/tabs/NativeTabRoot';
 import { DeckTabBar } from './DeckTabBar';
+import { openEntryDetails } from './entryDetails';
+import { openEntryEditor } from './entryEditor';
 import { PlainTab } from './PlainTab';
 import { SettingsRoute } from './SettingsRoute';
 import { TabScene } from './TabScene';
-import type { TabName, TabRoutes } from './tabs';
+import { addEntry, showTab } from './tabChanges';
+import type { TabRoutes } from './tabs';
 import { useOpenVault } from './useOpenVault';
+import { useShell } from './useShell';
 
 interface ShellTabsProps {
   /** A sidebar instead of the floating deck. */
   readonly desktop: boolean;
   readonly onDeckHeight: (height: number) => void;
-  /** The add button was pressed on this tab. */
-  readonly onAdd: (tab: TabName) => void;
 }
 
 const Tabs = createBottomTabNavigator<TabRoutes>();
@@ -27,21 +30,24 @@ const Tabs = createBottomTabNavigator<TabRoutes>();
 // is before the tabs: the Tab key would otherwise come to it after every entry of a long list.
 const DECK_POSITION = Platform.OS === 'web' ? 'top' : 'bottom';
 
-export function ShellTabs({ desktop, onDeckHeight, onAdd }: ShellTabsProps) {
+export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const { wallet } = useOpenVault();
+  const shell = useShell();
+  const { open: detailsOpen, entry: detailed } = useStore(shell.details);
   const { walletName, baseCurrency } = wallet.settings;
   const today = useToday();
   return (
     <Tabs.Navigator
       initialRouteName="Wallet"
       screenOptions={{ headerShown: false, tabBarPosition: desktop ? 'left' : DECK_POSITION }}
+      screenListeners={({ navigation, route }) => ({ focus: () => showTab(shell, route.name, navigation.navigate) })}
       screenLayout={({ options, children }) => <TabScene title={options.title ?? ''}>{children}</TabScene>}
       tabBar={(bar) => (
         <DeckTabBar
           {...bar}
           desktop={desktop}
           onHeight={onDeckHeight}
-          onAdd={onAdd}
+          onAdd={(tab) => addEntry(shell, tab)}
           walletName={walletName}
           currency={baseCurrency}
         />
@@ -50,7 +56,12 @@ export function ShellTabs({ desktop, onDeckHeight, onAdd }: ShellTabsProps) {
       <Tabs.Screen name="Wallet" options={{ title: tr('Wallet') }}>
         {() => (
           <SettingsStack title={text('Wallet')}>
-            <WalletScreen state={wallet} onOpenAdd={() => onAdd('Wallet')} />
+            <WalletScreen
+              state={wallet}
+              selectedTransactionId={detailsOpen ? detailed?.id : undefined}
+              onOpenAdd={() => openEntryEditor(shell)}
+              onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
+            />
           </SettingsStack>
         )}
       </Tabs.Screen>

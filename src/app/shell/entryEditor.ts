@@ -1,39 +1,63 @@
+import type { TransactionInput } from '../../ledger/requests';
+import type { Transaction } from '../../ledger/types';
 import { contextClick, success } from '../../platform/haptics';
 import { createStore, type Store } from '../../platform/store';
 import type { DraftPresets } from '../../screens/entry/draft/openDraft';
+import { saveTransaction, updateTransaction } from '../commands/entries';
+import type { Shell } from './shell';
 
-/** The entry editor as the shell holds it. Outside React, so that a second press in the same moment sees the first. */
+/** The entry editor as the shell holds it. */
 export interface EntryEditor {
   readonly open: boolean;
   /** Grows with every opening, so that each starts with a fresh form. */
   readonly opening: number;
+  /** The entry that is changed; absent for a new one. */
+  readonly edited: Transaction | undefined;
+  /** The change goes for the later planned entries of its schedule, too. */
+  readonly following: boolean;
   readonly presets: DraftPresets;
   /** Reported by the form. It can neither be closed nor opened anew meanwhile. */
   readonly saving: boolean;
 }
 
 export function createEntryEditor(): Store<EntryEditor> {
-  return createStore<EntryEditor>({ open: false, opening: 0, presets: {}, saving: false });
+  return createStore<EntryEditor>({
+    open: false,
+    opening: 0,
+    edited: undefined,
+    following: false,
+    presets: {},
+    saving: false,
+  });
 }
 
-export function openEntryEditor(editor: Store<EntryEditor>, presets: DraftPresets = {}): void {
+export function openEntryEditor({ editor }: Shell, presets: DraftPresets = {}): void {
   const { saving, opening } = editor.get();
   if (saving) return;
   contextClick();
-  editor.set({ open: true, opening: opening + 1, presets });
+  editor.set({ open: true, opening: opening + 1, edited: undefined, following: false, presets });
+}
+
+/** Takes the place of the entry's details. */
+export function editEntry({ editor, details }: Shell, edited: Transaction, following = false): void {
+  const { opening } = editor.get();
+  details.set({ open: false, review: undefined });
+  editor.set({ open: true, opening: opening + 1, edited, following, presets: {} });
 }
 
 /** Answers whether the editor is closed now. */
-export function closeEntryEditor(editor: Store<EntryEditor>): boolean {
+export function closeEntryEditor({ editor }: Shell): boolean {
   if (editor.get().saving) return false;
   editor.set({ open: false });
   return true;
 }
 
 /** A failure leaves the editor open, which shows it. */
-export async function saveNewEntry(editor: Store<EntryEditor>, save: () => Promise<void>): Promise<void> {
-  if (!editor.get().open) return;
-  await save();
+export async function saveEntry({ root, editor }: Shell, input: TransactionInput): Promise<void> {
+  const { open, edited, following } = editor.get();
+  if (!open) return;
+  if (edited) await updateTransaction(root, edited.id, input, following);
+  else await saveTransaction(root, input);
   success();
   editor.set({ open: false });
 }

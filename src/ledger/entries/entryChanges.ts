@@ -3,11 +3,11 @@ import { omit } from '../fields';
 import { mapRecords } from '../mapRecords';
 import { editFollowingOccurrences } from '../recurring/schedules';
 import type { TransactionInput, WalletChange, WalletContext, WalletUpdater } from '../requests';
-import type { StoredReceipt, Transaction, Wallet } from '../types';
+import type { DateKey, StoredReceipt, Transaction, Wallet } from '../types';
 import { assertWalletContext } from '../walletContext';
 import { findWallet } from '../wallets';
 import { applyTransactionInput } from './applyTransactionInput';
-import { deleteMovement, restoreMovement, type UndoRecord } from './deletion';
+import { confirmMovement, deleteMovement, restoreMovement, type UndoRecord } from './deletion';
 import { RECEIPT_ISSUE, validStoredReceipts } from './receipts';
 import { saveTransfer, updateTransfer } from './transfers';
 
@@ -100,6 +100,12 @@ export function restoreEntry(entryId: string, lastDeletion: UndoRecord | undefin
     if (lastDeletion?.id !== entryId) throw new Error('Undo is no longer available.');
     return changeOf(target, restoreMovement(wallets, lastDeletion.records));
   };
+}
+
+/** Records that a planned entry has happened. */
+export function confirmEntry(entry: Transaction, date: DateKey): WalletUpdater {
+  return (target, wallets) =>
+    changeOf(target, confirmMovement(wallets, target.settings.walletId, entry, undefined, date));
 }
 
 function changeOf(target: Wallet, wallets: readonly Wallet[]): WalletChange {

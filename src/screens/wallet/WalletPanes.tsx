@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
@@ -10,22 +10,26 @@ import { useTabClearance } from '../../ui/pages/tabClearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface WalletPanesProps {
-  readonly overview: ReactNode;
+  /** Absent where there is room for one pane only. */
+  readonly overview: ReactElement | undefined;
   readonly list: ReactElement;
 }
 
 const EDGE = 28;
 const GAP = 28;
 
-/** On a wide screen, the wallet's overview stands still beside its activity. */
+/**
+ * On a wide screen, the wallet's overview stands still beside its activity. The list stays the same one, scrolled to
+ * where it was, when the room for the overview comes and goes.
+ */
 export function WalletPanes({ overview, list }: WalletPanesProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const clearance = useTabClearance();
   const fold = useFoldSplit(isRtl());
-  const paddings = { paddingLeft: EDGE + insets.left, paddingRight: EDGE + insets.right };
-  const width =
-    Math.min(useContentLayout().width, layout.workspaceWidth) - paddings.paddingLeft - paddings.paddingRight;
+  const contentWidth = useContext(ContentWidthContext);
+  const paddings = overview && { paddingLeft: EDGE + insets.left, paddingRight: EDGE + insets.right };
+  const width = Math.min(useContentLayout().width, layout.workspaceWidth) - 2 * EDGE - insets.left - insets.right;
   const { first, gap } = fold.split ?? {
     first: Math.round(Math.min(440, Math.max(320, (width - GAP) * 0.42))),
     gap: GAP,
@@ -34,15 +38,19 @@ export function WalletPanes({ overview, list }: WalletPanesProps) {
     <View style={styles.page}>
       <View style={[styles.frame, paddings]}>
         <View ref={fold.ref} onLayout={fold.onLayout} style={[styles.panes, { gap }]}>
-          <ContentWidthContext value={first}>
-            <ScrollView
-              style={{ flexGrow: 0, width: first }}
-              contentContainerStyle={{ paddingTop: insets.top + space.lg, paddingBottom: clearance }}
-            >
-              {overview}
-            </ScrollView>
+          {overview ? (
+            <ContentWidthContext value={first}>
+              <ScrollView
+                style={{ flexGrow: 0, width: first }}
+                contentContainerStyle={{ paddingTop: insets.top + space.lg, paddingBottom: clearance }}
+              >
+                {overview}
+              </ScrollView>
+            </ContentWidthContext>
+          ) : null}
+          <ContentWidthContext value={overview ? Math.max(0, width - first - gap) : contentWidth}>
+            {list}
           </ContentWidthContext>
-          <ContentWidthContext value={Math.max(0, width - first - gap)}>{list}</ContentWidthContext>
         </View>
       </View>
     </View>

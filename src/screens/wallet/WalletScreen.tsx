@@ -69,7 +69,7 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
       empty={<EmptyActivity onOpenAdd={onOpenAdd} />}
     />
   );
-  return wide ? <WalletPanes overview={overview} list={list} /> : list;
+  return <WalletPanes overview={wide ? overview : undefined} list={list} />;
 }
 
 const useStyles = createThemedStyles((colors) =>

@@ -7,7 +7,7 @@ import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { Row } from './Row';
 
-interface DetailRowProps {
+export interface DetailRowProps {
   readonly icon?: IconName | undefined;
   readonly label: string;
   readonly value: string;
@@ -15,18 +15,25 @@ interface DetailRowProps {
   readonly note?: string | undefined;
   /** Draws a dot before the value. */
   readonly color?: string | undefined;
-  /** Leads to a page where the value is changed. */
+  /** What a press leads to, for a screen reader. */
+  readonly hint?: string;
   readonly onPress?: (() => void) | undefined;
   readonly disabled?: boolean;
   readonly last?: boolean;
 }
 
 /** One fact of a record: what it is at the start, its value at the end. */
-export function DetailRow({ label, value, note, color, onPress, ...row }: DetailRowProps) {
+export function DetailRow({ label, value, note, color, hint, onPress, ...row }: DetailRowProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   return (
-    <Row {...row} onPress={onPress} accessible aria-label={[label, value, note].filter(Boolean).join(', ')}>
+    <Row
+      {...row}
+      onPress={onPress}
+      accessible
+      aria-label={[label, value, note].filter(Boolean).join(', ')}
+      accessibilityHint={hint}
+    >
       <Text style={styles.label}>{label}</Text>
       <View style={styles.end}>
         <View style={styles.valueLine}>

@@ -7,16 +7,18 @@ import { createThemedStyles } from '../theme/createThemedStyles';
 interface ErrorTextProps {
   /** English source text. Nothing is drawn for an empty one. */
   readonly message: string | undefined;
+  /** English source text: what can be done about it. */
+  readonly advice?: string;
   readonly style?: StyleProp<TextStyle>;
 }
 
 /** Why something failed, read aloud at once. */
-export function ErrorText({ message, style }: ErrorTextProps) {
+export function ErrorText({ message, advice, style }: ErrorTextProps) {
   const styles = useStyles();
   if (!message) return null;
   return (
     <Text role="alert" style={[styles.error, inputDirectionStyle(), style]}>
-      {tr(message)}
+      {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
     </Text>
   );
 }

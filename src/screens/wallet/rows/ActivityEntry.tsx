@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import type { Transaction } from '../../../ledger/types';
+import { RowMenu } from '../../../ui/menus/RowMenu';
 import { ActivityGroup } from './ActivityGroup';
 import { CompactTransactionRow } from './CompactTransactionRow';
+import { menuAccessibilityActions } from './rowActions';
+import { useTransactionMenu } from './useTransactionMenu';
 
 interface ActivityEntryProps {
   readonly transaction: Transaction;
@@ -26,16 +29,20 @@ export const ActivityEntry = memo(function ActivityEntry({
   selected,
   onOpenTransaction,
 }: ActivityEntryProps) {
+  const menu = useTransactionMenu(transaction, { categoryName });
   return (
     <ActivityGroup first={isFirst} last={isLast}>
-      <CompactTransactionRow
-        transaction={transaction}
-        categoryDisplayName={categoryName}
-        categoryColor={categoryColor}
-        isLast={isLast}
-        selected={selected}
-        onPress={onOpenTransaction && (() => onOpenTransaction(transaction))}
-      />
+      <RowMenu items={menu}>
+        <CompactTransactionRow
+          transaction={transaction}
+          categoryDisplayName={categoryName}
+          categoryColor={categoryColor}
+          isLast={isLast}
+          selected={selected}
+          onPress={onOpenTransaction && (() => onOpenTransaction(transaction))}
+          menuActions={menuAccessibilityActions(menu)}
+        />
+      </RowMenu>
     </ActivityGroup>
   );
 });

@@ -10,6 +10,7 @@ import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { type EntryStanding, entryStanding } from './entryStanding';
 import { compactRowLabel, type EntryTexts, entryTexts } from './entryTexts';
+import { type MenuAccessibilityActions, rowActions } from './rowActions';
 
 interface CompactTransactionRowProps {
   readonly transaction: Transaction;
@@ -18,6 +19,8 @@ interface CompactTransactionRowProps {
   readonly isLast?: boolean;
   readonly selected?: boolean;
   readonly onPress?: (() => void) | undefined;
+  readonly onLongPress?: () => void;
+  readonly menuActions?: MenuAccessibilityActions;
 }
 
 /** An entry on one line, for lists that tell the day in a heading. */
@@ -28,6 +31,8 @@ export function CompactTransactionRow({
   isLast = false,
   selected = false,
   onPress,
+  onLongPress,
+  menuActions = [],
 }: CompactTransactionRowProps) {
   const colors = useThemeColors();
   const styles = useStyles();
@@ -53,6 +58,8 @@ export function CompactTransactionRow({
       aria-label={label}
       accessibilityHint={tr('Opens transaction details')}
       onPress={onPress}
+      onLongPress={onLongPress}
+      {...rowActions(menuActions)}
       style={(state) => [rowStyle, pressedFill(state, colors)]}
     >
       {content}

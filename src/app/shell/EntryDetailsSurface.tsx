@@ -1,0 +1,53 @@
+import { isPosted } from '../../ledger/entryFields';
+import { TransactionActionReview } from '../../screens/entry/detail/TransactionActionReview';
+import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
+import { useStore } from '../../ui/display/useStore';
+import { SidePage } from '../../ui/pages/SidePage';
+import {
+  actOnShownEntry,
+  chooseInReview,
+  closeEntryDetails,
+  confirmShownEntry,
+  stepBack,
+  viewShownCategory,
+  viewShownDate,
+} from './entryDetails';
+import { useOpenVault } from './useOpenVault';
+import { useShell } from './useShell';
+
+/** The details of an entry, or the review of what shall happen to it. */
+export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
+  const { wallet } = useOpenVault();
+  const shell = useShell();
+  const { open, opening, entry: opened, modal, review, busy, error } = useStore(shell.details);
+  if (!opened) return null;
+  const entry = wallet.transactions.find(({ id }) => id === opened.id) ?? opened;
+  return (
+    <SidePage visible={open} beside={beside && !modal} onRequestClose={() => stepBack(shell)}>
+      {review ? (
+        <TransactionActionReview
+          action={review}
+          transaction={entry}
+          busy={busy}
+          error={error}
+          onCancel={() => stepBack(shell)}
+          onChoose={(following) => void chooseInReview(shell, following)}
+        />
+      ) : (
+        <TransactionDetailScreen
+          key={opening}
+          transaction={entry}
+          state={wallet}
+          busy={busy}
+          actionError={error}
+          onClose={() => closeEntryDetails(shell)}
+          onEdit={() => actOnShownEntry(shell, 'edit')}
+          onDelete={() => actOnShownEntry(shell, 'delete')}
+          onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
+          onViewCategory={() => viewShownCategory(shell)}
+          onViewDate={() => viewShownDate(shell)}
+        />
+      )}
+    </SidePage>
+  );
+}

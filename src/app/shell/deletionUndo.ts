@@ -1,0 +1,40 @@
+import type { Transaction } from '../../ledger/types';
+import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
+import { createStore, type Store } from '../../platform/store';
+import { restoreTransaction } from '../commands/entries';
+import type { Shell } from './shell';
+import { withCleanup } from './withCleanup';
+
+/** The latest deletion, for as long as it is offered to be undone. */
+export interface DeletionUndo {
+  readonly deleted: Transaction | undefined;
+  readonly restoring: boolean;
+  readonly error: string;
+  /** The person is at the button. */
+  readonly held: boolean;
+}
+
+export function createDeletionUndo(): Store<DeletionUndo> {
+  return createStore<DeletionUndo>({ deleted: undefined, restoring: false, error: '', held: false });
+}
+
+export function offerUndo({ undo }: Shell, deleted: Transaction): void {
+  undo.set({ deleted, error: '', held: false });
+}
+
+/** After a failure it can be tried again, however long that takes. */
+export async function undoDeletion({ root, undo }: Shell): Promise<void> {
+  const { deleted, restoring } = undo.get();
+  if (!deleted || restoring) return;
+  undo.set({ restoring: true, error: '' });
+  try {
+    await withCleanup(
+      () => restoreTransaction(root, deleted),
+      () => undo.set({ restoring: false }),
+    );
+    undo.set({ deleted: undefined, held: false });
+  } catch (error) {
+    undo.set({ error: errorMessage(error, text('Could not restore this entry. Try Undo again.')) });
+  }
+}

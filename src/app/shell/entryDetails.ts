@@ -1,0 +1,153 @@
+import { buildCategoryActivityFilter, transactionCategoryType } from '../../ledger/activity';
+import type { DateKey, Transaction } from '../../ledger/types';
+import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
+import { createStore, type Store } from '../../platform/store';
+import { confirmTransaction, deleteTransaction } from '../commands/entries';
+import { type Root, unlockedVault } from '../root';
+import { offerUndo } from './deletionUndo';
+import { editEntry } from './entryEditor';
+import type { Shell } from './shell';
+import { withCleanup } from './withCleanup';
+
+/** What a person is asked about before it happens. */
+export type EntryReview = 'edit' | 'delete';
+
+/** The details of one entry, with the review that may stand in their place. */
+export interface EntryDetails {
+  readonly open: boolean;
+  /** Grows with every opening, so that each starts afresh. */
+  readonly opening: number;
+  /** As it was when it was opened; kept after closing, while the page leaves. */
+  readonly entry: Transaction | undefined;
+  /** They were opened from a sheet and lie above it. */
+  readonly modal: boolean;
+  readonly review: EntryReview | undefined;
+  /** A change of this entry is under way: nothing else can begin, and the page stays. */
+  readonly busy: boolean;
+  readonly error: string;
+}
+
+export function createEntryDetails(): Store<EntryDetails> {
+  return createStore<EntryDetails>({
+    open: false,
+    opening: 0,
+    entry: undefined,
+    modal: false,
+    review: undefined,
+    busy: false,
+    error: '',
+  });
+}
+
+export function openEntryDetails(
+  { details }: Shell,
+  entry: Transaction,
+  { modal = false, review }: { readonly modal?: boolean; readonly review?: EntryReview } = {},
+): void {
+  const { busy, opening } = details.get();
+  if (!busy) details.set({ open: true, opening: opening + 1, entry, modal, review, error: '' });
+}
+
+export function closeEntryDetails({ details }: Shell): void {
+  if (!details.get().busy) details.set({ open: false });
+}
+
+/** From a review back to the details, from them back to the tabs. */
+export function stepBack(shell: Shell): void {
+  const { busy, review } = shell.details.get();
+  if (busy) return;
+  if (review) shell.details.set({ review: undefined });
+  else closeEntryDetails(shell);
+}
+
+/** What the menu of a row asks for. */
+export function actOnRow(shell: Shell, { id }: Transaction, action: EntryReview): void {
+  const entry = storedEntry(shell.root, id);
+  if (!entry || !canBegin(shell, action)) return;
+  if (needsReview(entry, action)) openEntryDetails(shell, entry, { review: action });
+  else editEntry(shell, entry);
+}
+
+/** What the open details ask for. */
+export function actOnShownEntry(shell: Shell, action: EntryReview): void {
+  const entry = shownEntry(shell);
+  if (!entry || !canBegin(shell, action)) return;
+  if (needsReview(entry, action)) shell.details.set({ review: action, error: '' });
+  else editEntry(shell, entry);
+}
+
+/** The answer to the review. `following` takes the later planned entries of the schedule along. */
+export async function chooseInReview(shell: Shell, following: boolean): Promise<void> {
+  const { review } = shell.details.get();
+  const entry = shownEntry(shell);
+  if (!entry || !review || !canBegin(shell, 'delete')) return;
+  if (review === 'edit') return editEntry(shell, entry, following);
+  const remove = async () => {
+    await deleteTransaction(shell.root, entry.id, following);
+    offerUndo(shell, entry);
+  };
+  await closeAfter(shell, remove, text('The transaction could not be changed.'));
+}
+
+export async function confirmShownEntry(shell: Shell, date: DateKey): Promise<void> {
+  const entry = shownEntry(shell);
+  if (!entry || shell.details.get().busy) return;
+  const confirm = () => confirmTransaction(shell.root, entry, date);
+  await closeAfter(shell, confirm, text('Could not confirm this entry. Try again.'));
+}
+
+/** The wallet's activity with the category of the shown entry alone. */
+export function viewShownCategory(shell: Shell): void {
+  const wallet = unlockedVault(shell.root)?.wallet;
+  const entry = shownEntry(shell);
+  if (!wallet || !entry) return;
+  const selection = { type: transactionCategoryType(entry), category: entry.category };
+  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all') });
+  closeEntryDetails(shell);
+  shell.goTo('Wallet');
+}
+
+export function viewShownDate(shell: Shell): void {
+  const entry = shownEntry(shell);
+  if (!entry) return;
+  closeEntryDetails(shell);
+  viewDate(shell, entry);
+}
+
+export function viewDate(shell: Shell, { date }: Pick<Transaction, 'date'>): void {
+  shell.view.set({ selectedDate: date });
+  shell.goTo('Calendar');
+}
+
+/** The entry as the wallet holds it now, or as it was when its details were opened. */
+function shownEntry({ root, details }: Shell): Transaction | undefined {
+  const { open, entry } = details.get();
+  return open && entry ? (storedEntry(root, entry.id) ?? entry) : undefined;
+}
+
+function storedEntry(root: Root, id: string): Transaction | undefined {
+  return unlockedVault(root)?.wallet.transactions.find((entry) => entry.id === id);
+}
+
+function canBegin({ details, undo }: Shell, action: EntryReview): boolean {
+  return !details.get().busy && !(action === 'delete' && undo.get().restoring);
+}
+
+function needsReview(entry: Transaction, action: EntryReview): boolean {
+  return action === 'delete' || entry.recurringEntryId !== undefined;
+}
+
+async function closeAfter(shell: Shell, work: () => Promise<void>, fallback: string): Promise<void> {
+  try {
+    await whileBusy(shell, work);
+    shell.details.set({ open: false, review: undefined });
+  } catch (error) {
+    shell.details.set({ error: errorMessage(error, fallback) });
+  }
+}
+
+function whileBusy({ details }: Shell, work: () => Promise<void>): Promise<void> {
+  details.set({ busy: true, error: '' });
+  return withCleanup(work, () => details.set({ busy: false }));
+}

@@ -1,0 +1,42 @@
+import type { CategoryActivityFilter } from '../../ledger/activity';
+import type { DateKey } from '../../ledger/types';
+import { createStore, type Store } from '../../platform/store';
+import type { Root } from '../root';
+import { createDeletionUndo, type DeletionUndo } from './deletionUndo';
+import { createEntryDetails, type EntryDetails } from './entryDetails';
+import { createEntryEditor, type EntryEditor } from './entryEditor';
+import type { TabName } from './tabs';
+
+/** What the tabs show, where another page can ask for it. */
+export interface ShellView {
+  readonly tab: TabName;
+  /** Of the wallet's activity. */
+  readonly categoryFilter: CategoryActivityFilter | undefined;
+  /** In the calendar. Absent for today, also after midnight. */
+  readonly selectedDate: DateKey | undefined;
+}
+
+/**
+ * What the pages of an open vault have in common. It stands outside React, so that a second press in the same moment
+ * sees the first, and goes with the shell.
+ */
+export interface Shell {
+  readonly root: Root;
+  readonly editor: Store<EntryEditor>;
+  readonly details: Store<EntryDetails>;
+  readonly undo: Store<DeletionUndo>;
+  readonly view: Store<ShellView>;
+  /** Lent by the tabs as soon as one of them is shown. */
+  goTo: (tab: TabName) => void;
+}
+
+export function createShell(root: Root): Shell {
+  return {
+    root,
+    editor: createEntryEditor(),
+    details: createEntryDetails(),
+    undo: createDeletionUndo(),
+    view: createStore<ShellView>({ tab: 'Wallet', categoryFilter: undefined, selectedDate: undefined }),
+    goTo: () => undefined,
+  };
+}

@@ -1,0 +1,18 @@
+import { dateKey } from '../../ledger/dates';
+import { closeEntryDetails } from './entryDetails';
+import { openEntryEditor } from './entryEditor';
+import type { Shell } from './shell';
+import type { TabName } from './tabs';
+
+/** A tab has come to the front. Details belong to the tab that they were opened on. */
+export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
+  shell.goTo = goTo;
+  if (tab !== shell.view.get().tab) closeEntryDetails(shell);
+  shell.view.set({ tab });
+}
+
+/** In the calendar a new entry begins on the day that is chosen there. */
+export function addEntry(shell: Shell, tab: TabName): void {
+  const { selectedDate } = shell.view.get();
+  openEntryEditor(shell, tab === 'Calendar' ? { date: selectedDate ?? dateKey(new Date()) } : {});
+}

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { transactionCategoryType } from '../../../ledger/activity';
+import { getCategoryColor } from '../../../ledger/categories/colors';
+import { canonicalRate } from '../../../ledger/rates/exactRates';
+import type { Transaction, Wallet } from '../../../ledger/types';
+import { formatUiDecimal } from '../../../localization/formatDates';
+import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { DetailRow, type DetailRowProps } from '../../../ui/controls/DetailRow';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+import { entryKind } from './entryKind';
+
+interface EntryFactsProps {
+  readonly transaction: Transaction;
+  readonly state: Wallet;
+  readonly busy: boolean;
+  readonly onViewCategory: () => void;
+  readonly onViewDate: () => void;
+}
+
+/** What is known of an entry, one fact a row. */
+export function EntryFacts(props: EntryFactsProps) {
+  const shared = useSharedStyles();
+  const facts = entryFacts(props);
+  return (
+    <View style={shared.card}>
+      {facts.map((fact, position) => (
+        <DetailRow key={fact.icon} {...fact} disabled={props.busy} last={position === facts.length - 1} />
+      ))}
+    </View>
+  );
+}
+
+function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFactsProps): DetailRowProps[] {
+  const { category, date, memo, recurringEntryId } = transaction;
+  const type = transactionCategoryType(transaction);
+  const schedule = state.recurringEntries.find(({ id }) => id === recurringEntryId);
+  const kind = entryKind(transaction);
+  const facts: (DetailRowProps | false | undefined)[] = [
+    {
+      icon: 'pricetag-outline',
+      label: tr('Category'),
+      value: categoryLabel(state, type, category),
+      color: getCategoryColor(state, type, category),
+      hint: tr('View {category} activity', undefined, { category: { kind: 'user', value: category } }),
+      onPress: onViewCategory,
+    },
+    {
+      icon: 'calendar-outline',
+      label: tr('Date'),
+      value: formatDate(date, { weekday: 'short', month: 'short', day: 'numeric', year: 'numeric' }),
+      hint: tr('View this date in Calendar'),
+      onPress: onViewDate,
+    },
+    schedule && {
+      icon: 'repeat-outline',
+      label: tr('Repeats'),
+      value: recurringFrequencyLabel(schedule.frequency, schedule.interval),
+    },
+    kind.special && { icon: 'swap-vertical-outline', label: tr('Type'), value: tr(kind.label) },
+    originalAmountFact(transaction),
+    Boolean(memo) && { icon: 'document-text-outline', label: tr('Note'), value: memo ?? '' },
+  ];
+  return facts.filter((fact) => fact !== undefined && fact !== false);
+}
+
+function originalAmountFact(entry: Transaction): DetailRowProps | undefined {
+  const { originalCurrency, baseCurrency, originalAmount, originalMinorDigits, rateText, exchangeRate } = entry;
+  if (originalCurrency === baseCurrency) return undefined;
+  const rate = formatUiDecimal(rateText ?? canonicalRate(exchangeRate));
+  return {
+    icon: 'globe-outline',
+    label: tr('Original amount'),
+    value: formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
+    note: ['1', originalCurrency, '=', rate, baseCurrency].join(' '),
+  };
+}

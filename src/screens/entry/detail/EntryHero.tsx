@@ -1,0 +1,80 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { Transaction } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { Icon } from '../../../ui/icons/Icon';
+import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { type EntryStanding, standingLabels } from '../../wallet/rows/entryStanding';
+import { entryKind } from './entryKind';
+
+interface EntryHeroProps {
+  readonly transaction: Transaction;
+  readonly standing: EntryStanding;
+}
+
+/** What the entry is, and how much: the top of its details. */
+export function EntryHero({ transaction, standing }: EntryHeroProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const largeText = useWindowDimensions().fontScale > 1.3;
+  const { title, type: direction, amount } = transaction;
+  const income = direction === 'income';
+  const kind = entryKind(transaction);
+  const signedAmount = income ? amount : -amount;
+  const shown = formatCurrency(signedAmount, true);
+  const status = standing === 'recorded' ? undefined : tr(standingLabels[standing]);
+  const disc = kind.neutral ? colors.surfaceMuted : income ? colors.incomeBadge : colors.expenseBadge;
+  const iconColor = kind.neutral ? colors.inkSoft : income ? colors.income : colors.expenseAccent;
+  return (
+    <View accessible aria-label={[title, tr(kind.label), shown, status].filter(Boolean).join(', ')} style={styles.hero}>
+      <View style={[styles.disc, { backgroundColor: disc }]}>
+        <Icon name={kind.icon} size={iconSize.empty} color={iconColor} />
+      </View>
+      <Text style={styles.title}>{title}</Text>
+      <AnimatedNumberText
+        value={shown}
+        numericValue={signedAmount}
+        numberOfLines={largeText ? undefined : 1}
+        adjustsFontSizeToFit={!largeText}
+        style={[styles.amount, largeText && styles.wrapped, income && !kind.neutral && styles.income]}
+      />
+      {status ? <StatusPill label={status} warns={standing === 'needs-confirmation'} /> : null}
+    </View>
+  );
+}
+
+function StatusPill({ label, warns }: { readonly label: string; readonly warns: boolean }) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const color = warns ? colors.warning : colors.plannedText;
+  return (
+    <View style={[styles.pill, { backgroundColor: warns ? colors.warningSoft : colors.surfaceMuted }]}>
+      <Icon name={warns ? 'alert-circle-outline' : 'time-outline'} size={16} color={color} />
+      <Text style={[styles.status, { color }]}>{label}</Text>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    hero: { alignItems: 'center', gap: space.xs },
+    disc: { width: 56, height: 56, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
+    title: { marginTop: space.sm, color: colors.ink, ...type.heading, textAlign: 'center' },
+    amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure, textAlign: 'center' },
+    wrapped: { ...type.display, textAlign: 'center' },
+    income: { color: colors.income },
+    pill: {
+      marginTop: space.sm,
+      minHeight: 32,
+      paddingHorizontal: space.md,
+      borderRadius: radius.round,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.xs,
+    },
+    status: { ...type.caption, fontWeight: '600' },
+  }),
+);

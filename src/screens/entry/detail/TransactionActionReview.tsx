@@ -1,0 +1,122 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Transaction } from '../../../ledger/types';
+import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { layout, space, type } from '../../../ui/layout/tokens';
+import { Editor } from '../../../ui/pages/Editor';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface TransactionActionReviewProps {
+  readonly action: 'edit' | 'delete';
+  readonly transaction: Transaction;
+  readonly busy: boolean;
+  /** English source text, empty when nothing failed. */
+  readonly error: string;
+  readonly onCancel: () => void;
+  /** Hears whether the later planned entries of the schedule are meant, too. */
+  readonly onChoose: (following: boolean) => void;
+}
+
+/** What a person reads before an entry is deleted or one of a schedule is changed. */
+export function TransactionActionReview({ onCancel, onChoose, ...review }: TransactionActionReviewProps) {
+  const { action, transaction, busy, error } = review;
+  const styles = useStyles();
+  const deletes = action === 'delete';
+  const repeats = transaction.recurringEntryId !== undefined;
+  const kind = deletes ? 'destructive' : 'outlined';
+  return (
+    <Editor
+      title={deletes ? text('Delete transaction?') : text('Edit repeating transaction')}
+      onClose={onCancel}
+      closeDisabled={busy}
+    >
+      <View style={styles.column}>
+        <EntryCard transaction={transaction} />
+        <Text style={styles.text}>{tr(explanation(action))}</Text>
+        {deletes ? (
+          <RiskNotice
+            message={text(
+              'Undo is only for your latest deletion in this session. It is lost when you lock or close Quonda.',
+            )}
+          />
+        ) : null}
+        {deletes && transaction.transferGroupId ? (
+          <Text style={styles.text}>
+            {tr('Both sides of this transfer and its linked fee will be deleted together.')}
+          </Text>
+        ) : null}
+        {repeats ? <Text style={styles.text}>{tr(scheduleNote(action))}</Text> : null}
+        <ErrorText message={error} advice={text('Try again or cancel.')} />
+        {busy ? (
+          <Text aria-live="polite" style={styles.text}>
+            {tr('Saving…')}
+          </Text>
+        ) : null}
+        <View style={styles.choices}>
+          <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
+          <Button
+            kind={deletes && !repeats ? 'delete' : kind}
+            label={firstChoice(action, repeats)}
+            disabled={busy}
+            onPress={() => onChoose(false)}
+          />
+          {repeats ? (
+            <Button
+              kind={kind}
+              label={deletes ? text('Delete this and future entries') : text('Edit this and future entries')}
+              disabled={busy}
+              onPress={() => onChoose(true)}
+            />
+          ) : null}
+        </View>
+      </View>
+    </Editor>
+  );
+}
+
+function EntryCard({ transaction }: Pick<TransactionActionReviewProps, 'transaction'>) {
+  const { title, amount, baseCurrency, baseMinorDigits, date } = transaction;
+  const shared = useSharedStyles();
+  const styles = useStyles();
+  return (
+    <View style={[shared.card, styles.card]}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={shared.muted}>
+        {formatOriginalCurrency(amount, baseCurrency, baseMinorDigits)}, {formatDate(date)}
+      </Text>
+    </View>
+  );
+}
+
+function explanation(action: TransactionActionReviewProps['action']): string {
+  return action === 'delete'
+    ? text('Remove this entry from your wallet. You can undo after deletion.')
+    : text('Choose whether to edit only this entry or also change later planned entries and the repeating amount.');
+}
+
+function scheduleNote(action: TransactionActionReviewProps['action']): string {
+  return action === 'delete'
+    ? text(
+        'Deleting this and future entries also removes later planned entries and stops the repeat. Other recorded entries stay unchanged.',
+      )
+    : text('Other recorded entries and schedule dates stay unchanged.');
+}
+
+function firstChoice(action: TransactionActionReviewProps['action'], repeats: boolean): string {
+  if (action === 'edit') return text('Edit only this entry');
+  return repeats ? text('Delete only this entry') : text('Delete transaction');
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    column: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 18 },
+    card: { padding: layout.cardInset, gap: space.xs },
+    title: { color: colors.ink, ...type.heading },
+    text: { color: colors.inkSoft, ...type.text },
+    choices: { gap: space.md },
+  }),
+);

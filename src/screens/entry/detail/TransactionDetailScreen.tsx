@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
+import { text, tr } from '../../../localization/translate';
+import { SettingsRow } from '../../../ui/controls/SettingsRow';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { useToday } from '../../../ui/dates/useToday';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { layout, space } from '../../../ui/layout/tokens';
+import { FormScrollView } from '../../../ui/pages/FormScrollView';
+import { SettingsLayout, useSettingsScrollInsets } from '../../../ui/pages/SettingsLayout';
+import { entryStanding } from '../../wallet/rows/entryStanding';
+import { ConfirmCard } from './ConfirmCard';
+import { DetailHeader } from './DetailHeader';
+import { EntryFacts } from './EntryFacts';
+import { EntryHero } from './EntryHero';
+
+interface TransactionDetailScreenProps {
+  readonly transaction: Transaction;
+  /** The wallet that the entry belongs to. */
+  readonly state: Wallet;
+  /** A change of this entry is under way. */
+  readonly busy?: boolean;
+  /** Why the last change failed, as English source text. */
+  readonly actionError: string;
+  readonly onClose: () => void;
+  readonly onEdit: () => void;
+  readonly onDelete: () => void;
+  /** Absent for a recorded entry. */
+  readonly onConfirm?: ((date: DateKey) => void) | undefined;
+  readonly onViewCategory: () => void;
+  readonly onViewDate: () => void;
+}
+
+/** All about one entry. Give it another key at every opening. */
+export function TransactionDetailScreen({ transaction, state, busy = false, ...props }: TransactionDetailScreenProps) {
+  const { actionError, onClose, onEdit, onDelete, onConfirm, onViewCategory, onViewDate } = props;
+  const shared = useSharedStyles();
+  const scrollInsets = useSettingsScrollInsets(shared.modalContent);
+  return (
+    <SettingsLayout scrollUnderTabBar style={shared.safe}>
+      <DetailHeader busy={busy} onClose={onClose} onEdit={onEdit} />
+      <FormScrollView feedbackKey={actionError} contentContainerStyle={[shared.modalContent, scrollInsets]}>
+        <View style={styles.blocks}>
+          <EntryHero transaction={transaction} standing={entryStanding(transaction, useToday())} />
+          <ErrorText message={actionError} advice={text('Try again or close these details.')} />
+          {onConfirm ? (
+            <ConfirmCard transaction={transaction} busy={busy} onConfirm={onConfirm} onEdit={onEdit} />
+          ) : null}
+          <EntryFacts
+            transaction={transaction}
+            state={state}
+            busy={busy}
+            onViewCategory={onViewCategory}
+            onViewDate={onViewDate}
+          />
+          <View style={shared.card}>
+            <SettingsRow
+              last
+              destructive
+              trailing={null}
+              icon="trash-outline"
+              label={tr('Delete Transaction')}
+              disabled={busy}
+              onPress={onDelete}
+            />
+          </View>
+        </View>
+      </FormScrollView>
+    </SettingsLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.section },
+});

@@ -1,0 +1,39 @@
+import { type CSSProperties, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemeColors } from '../theme/appearance';
+import { AccessibleModal } from './AccessibleModal';
+import { useBrowserFocus } from './dialogs/browserFocus';
+import { closeOnEscape } from './dialogs/dialogKeys';
+import { useBackButton } from './dialogs/useBackButton';
+import type { SidePageProps } from './sidePageProps';
+
+/** How much of the content's width it takes when it stands beside it. */
+export const SIDE_PAGE_WIDTH = 420;
+
+/** A panel at the end of a wide window, or a dialog over a narrow one. */
+export function SidePage({ beside, visible, onRequestClose, children }: SidePageProps) {
+  if (!beside) {
+    return (
+      <AccessibleModal nativeEditor visible={visible} presentationStyle="fullScreen" onRequestClose={onRequestClose}>
+        {children}
+      </AccessibleModal>
+    );
+  }
+  return visible ? <SidePanel onRequestClose={onRequestClose}>{children}</SidePanel> : null;
+}
+
+function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestClose' | 'children'>) {
+  const panel = useRef<HTMLElement>(null);
+  const { background, border } = useThemeColors();
+  useBrowserFocus(panel, true);
+  useBackButton(onRequestClose);
+  return (
+    <aside ref={panel} tabIndex={-1} style={panelStyle} {...closeOnEscape(onRequestClose)}>
+      <View style={[styles.panel, { backgroundColor: background, borderColor: border }]}>{children}</View>
+    </aside>
+  );
+}
+
+const panelStyle: CSSProperties = { display: 'flex', width: SIDE_PAGE_WIDTH, outline: 'none' };
+
+const styles = StyleSheet.create({ panel: { flex: 1, borderStartWidth: StyleSheet.hairlineWidth } });

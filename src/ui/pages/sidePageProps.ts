@@ -1,0 +1,9 @@
+import type { ReactNode } from 'react';
+
+export interface SidePageProps {
+  readonly visible: boolean;
+  /** Beside the content, where the browser's window has room for it. */
+  readonly beside: boolean;
+  readonly onRequestClose: () => void;
+  readonly children: ReactNode;
+}
