@@ -43,7 +43,13 @@ interface ShownPage {
 /** Every page of the open vault. Each is opened from the wallet's tab. */
 export const PAGES: readonly ShownPage[] = [
   { name: 'wallet', open: async () => undefined },
-  { name: 'wallet-end', open: ({ page }) => page.mouse.wheel(0, 900) },
+  {
+    name: 'wallet-end',
+    async open({ page }) {
+      await page.getByRole('tabpanel').hover();
+      await page.mouse.wheel(0, 900);
+    },
+  },
   { name: 'new-entry', open: (visitor) => visitor.press('Add transaction') },
   { name: 'entry', open: ({ page }) => page.getByText('Train to Basel').click() },
   { name: 'entry-due', open: ({ page }) => page.getByText('Piano lesson').first().click() },

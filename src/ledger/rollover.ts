@@ -1,6 +1,7 @@
 import { safeMoneyNumber } from '../localization/money';
 import { budgetPeriodAround, calendarDaysBetween, isCalendarDate } from './dates';
 import { omit } from './fields';
+import { isRecord } from './recordFields';
 import type { Budget, BudgetPeriod, BudgetRollover, DateKey } from './types';
 
 /** What the editor asks for: carry on, start anew in the current period, or stop. */
@@ -26,7 +27,7 @@ export function budgetPeriodStart(period: BudgetPeriod, date: DateKey): DateKey 
 export function validBudgetRollover(budget: Budget): boolean {
   const { rollover, period } = budget;
   if (rollover === undefined) return true;
-  if (typeof rollover !== 'object' || rollover === null || !Array.isArray(rollover.limits)) return false;
+  if (!isRecord(rollover) || !Array.isArray(rollover.limits)) return false;
   const startsPeriod = (date: unknown) => isCalendarDate(date) && budgetPeriodStart(period, date) === date;
   const { since, limits } = rollover;
   return (

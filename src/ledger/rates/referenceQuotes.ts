@@ -1,5 +1,6 @@
 /** Dated estimates of the public rates service: which pairs it offers, and whether a stored quote can be right. */
 import { addCalendarDays, isCalendarDate } from '../dates';
+import { isRecord } from '../recordFields';
 import type { DateKey, RateProvider, ReferenceQuote } from '../types';
 import { canonicalRate, crossRateText } from './exactRates';
 
@@ -53,8 +54,8 @@ export function quoteMatchesMoney(value: unknown, from: string, to: string, rate
 }
 
 export function validReferenceQuote(value: unknown): value is ReferenceQuote {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
-  const quote = value as ReferenceQuote;
+  if (!isRecord(value)) return false;
+  const quote = value as unknown as ReferenceQuote;
   try {
     if (!supportsReferencePair(quote.from, quote.to) || !validDates(quote)) return false;
     return quote.version === 1 ? validFirstVersion(quote) : quote.version === 2 && validSecondVersion(quote);

@@ -9,7 +9,7 @@ interface ChoiceProps {
   readonly selected: boolean;
   readonly onPress: () => void;
   /** The arrow keys of a browser choose inside the group. */
-  readonly onArrow: (step: ArrowStep) => void;
+  readonly onArrow: (step: ArrowStep) => unknown;
 }
 
 /** One option of a radio group. */

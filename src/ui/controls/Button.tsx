@@ -41,8 +41,9 @@ export function Button({
     <Pressable
       role="button"
       aria-busy={busy}
-      disabled={disabled || busy}
-      onPress={onPress}
+      aria-disabled={disabled || busy}
+      disabled={disabled} // not while busy: a browser would take the focus away
+      onPress={busy ? undefined : onPress}
       testID={testID}
       style={({ pressed }) => [
         styles.button,

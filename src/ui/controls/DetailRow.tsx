@@ -52,7 +52,7 @@ export function DetailRow({ label, value, note, color, hint, onPress, ...row }: 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     label: { flexGrow: 1, flexShrink: 1, color: colors.ink, ...type.text },
-    end: { maxWidth: '58%', alignItems: 'flex-end' },
+    end: { flexShrink: 1, maxWidth: '58%', alignItems: 'flex-end' },
     valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
     value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     dot: { width: 8, height: 8, borderRadius: radius.round },

@@ -3,7 +3,7 @@ import { Icon } from '../icons/Icon';
 import { iconSize, layout, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { webKeyDown } from './webKeyDown';
+import { toggledBySpace } from './toggledBySpace';
 
 interface FormCheckboxProps {
   readonly label: string;
@@ -26,7 +26,7 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
       aria-checked={checked}
       disabled={disabled}
       onPress={toggle}
-      {...(!disabled && webKeyDown(toggledBySpace(toggle)))}
+      {...(!disabled && toggledBySpace(toggle))}
       style={({ pressed }) => [styles.row, style, { opacity: disabled ? 0.5 : pressed ? 0.65 : 1 }]}
     >
       <View aria-hidden style={[styles.box, checked && styles.checked]}>
@@ -38,17 +38,6 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
       </View>
     </Pressable>
   );
-}
-
-/** The key that people know from checkboxes. By itself it presses buttons only. */
-function toggledBySpace(toggle: () => void): object {
-  return {
-    onKeyDownCapture: (event: KeyboardEvent) => {
-      if (event.key !== ' ') return;
-      event.preventDefault();
-      toggle();
-    },
-  };
 }
 
 const useCheckboxStyles = createThemedStyles((colors) =>

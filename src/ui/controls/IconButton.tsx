@@ -50,9 +50,9 @@ export function IconButton({
       aria-label={accessibilityLabel}
       accessibilityHint={accessibilityHint}
       {...chosenProps(selected)}
-      disabled={disabled}
+      aria-disabled={disabled} // not `disabled`: a browser would take the focus away, and a save only pauses it
       hitSlop={8}
-      onPress={onPress}
+      onPress={disabled ? undefined : onPress}
       testID={testID}
       style={({ pressed }) => [
         styles.button,

@@ -84,15 +84,17 @@ interface RowTextProps {
   readonly value?: string | undefined;
   readonly warning?: string | undefined;
   readonly color?: ColorValue | undefined;
+  /** As the row itself, whose fill asks for darker second lines. */
+  readonly selected?: boolean | undefined;
 }
 
 /** What a row is called, with what there is to say about it below. */
-export function RowText({ label, value, warning, color }: RowTextProps) {
+export function RowText({ label, value, warning, color, selected }: RowTextProps) {
   const styles = useStyles();
   return (
     <View style={styles.texts}>
       <Text style={[styles.label, color !== undefined && { color }]}>{label}</Text>
-      {value ? <Text style={[styles.value]}>{value}</Text> : null}
+      {value ? <Text style={[styles.value, selected && styles.onFill]}>{value}</Text> : null}
       {warning ? <Text style={[styles.value, styles.warning]}>{warning}</Text> : null}
     </View>
   );
@@ -114,6 +116,7 @@ const useStyles = createThemedStyles((colors) =>
     texts: { flex: 1, gap: 2 },
     label: { color: colors.ink, ...type.strong },
     value: { color: colors.muted, ...type.caption },
+    onFill: { color: colors.inkSoft },
     warning: { color: colors.warning },
   }),
 );

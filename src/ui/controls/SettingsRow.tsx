@@ -48,7 +48,7 @@ export function SettingsRow({
       aria-label={[label, value, warning].filter(Boolean).join(', ')}
       {...chosenProps(selected, 'current')}
     >
-      <RowText label={label} value={value} warning={warning} color={color} />
+      <RowText label={label} value={value} warning={warning} color={color} selected={selected} />
       {endIcon ? <Icon name={endIcon} size={iconSize.row} color={colors.muted} /> : null}
     </Row>
   );

@@ -3,6 +3,7 @@ import type { IconName } from '../icons/iconSymbols';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { Row, RowText } from './Row';
+import { toggledBySpace } from './toggledBySpace';
 
 interface SwitchRowProps {
   readonly icon?: IconName | undefined;
@@ -17,6 +18,7 @@ interface SwitchRowProps {
 /** A setting that is on or off. The whole row switches it. */
 export function SwitchRow({ label, description, on, onChange, ...row }: SwitchRowProps) {
   const styles = useStyles();
+  const toggle = () => onChange(!on);
   return (
     <Row
       {...row}
@@ -24,7 +26,8 @@ export function SwitchRow({ label, description, on, onChange, ...row }: SwitchRo
       aria-label={label}
       accessibilityHint={description}
       aria-checked={on}
-      onPress={() => onChange(!on)}
+      onPress={toggle}
+      {...(!row.disabled && toggledBySpace(toggle))}
     >
       <RowText label={label} value={description} />
       <View aria-hidden style={[styles.track, on && styles.trackOn]}>

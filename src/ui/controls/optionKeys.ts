@@ -2,8 +2,14 @@ import type { ViewProps } from 'react-native';
 import { type ArrowStep, arrowStep } from './arrowKeys';
 import { webKeyDown } from './webKeyDown';
 
-/** In a browser a group of choices or tabs is one stop of the Tab key, and its arrow keys choose. */
-export function optionKeys(tabStop: boolean | undefined, onArrow: ((step: ArrowStep) => void) | undefined): ViewProps {
+/**
+ * In a browser a group of choices or tabs is one stop of the Tab key, and its arrow keys choose. `onArrow` may answer
+ * with a promise of the choice.
+ */
+export function optionKeys(
+  tabStop: boolean | undefined,
+  onArrow: ((step: ArrowStep) => unknown) | undefined,
+): ViewProps {
   if (!onArrow) return {};
   return webKeyDown({
     tabIndex: tabStop ? 0 : -1,
@@ -12,11 +18,10 @@ export function optionKeys(tabStop: boolean | undefined, onArrow: ((step: ArrowS
       if (step === undefined) return;
       event.preventDefault();
       const group = event.currentTarget.closest('[role="radiogroup"], [role="tablist"]');
-      onArrow(step);
+      const focusChosen = () =>
+        group?.querySelector<HTMLElement>('[aria-checked="true"], [aria-selected="true"]')?.focus();
       // After the group has drawn its new choice.
-      requestAnimationFrame(() =>
-        group?.querySelector<HTMLElement>('[aria-checked="true"], [aria-selected="true"]')?.focus(),
-      );
+      void Promise.resolve(onArrow(step)).then(() => requestAnimationFrame(focusChosen));
     },
   });
 }

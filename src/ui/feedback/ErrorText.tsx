@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { type } from '../layout/tokens';
@@ -9,15 +9,14 @@ interface ErrorTextProps {
   readonly message: string | undefined;
   /** English source text: what can be done about it. */
   readonly advice?: string;
-  readonly style?: StyleProp<TextStyle>;
 }
 
 /** Why something failed, read aloud at once. */
-export function ErrorText({ message, advice, style }: ErrorTextProps) {
+export function ErrorText({ message, advice }: ErrorTextProps) {
   const styles = useStyles();
   if (!message) return null;
   return (
-    <Text role="alert" style={[styles.error, inputDirectionStyle(), style]}>
+    <Text role="alert" style={[styles.error, inputDirectionStyle()]}>
       {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
     </Text>
   );

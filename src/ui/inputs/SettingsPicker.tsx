@@ -56,10 +56,10 @@ export function SettingsPicker(props: SettingsPickerProps) {
       feedbackKey={error}
       saveAction={saveActionOf(props, choice, matches, busy, () => void choose())}
     >
-      <ErrorText message={error} />
-      {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
-      {searchable ? (
-        <View style={ownStyles.search}>
+      <View style={ownStyles.content}>
+        <ErrorText message={error} />
+        {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
+        {searchable ? (
           <TextField
             label={tr('Search')}
             value={search}
@@ -67,19 +67,18 @@ export function SettingsPicker(props: SettingsPickerProps) {
             autoCorrect={false}
             editable={!busy}
           />
-        </View>
-      ) : null}
-      <Choices title={title} matches={matches} choice={choice} limit={limit} busy={busy} onChoose={setChoice} />
-      {matches.length > limit ? (
-        <Button
-          kind="outlined"
-          label={text('Show more choices')}
-          disabled={busy}
-          onPress={() => setLimit(limit + SLICE)}
-          style={ownStyles.more}
-        />
-      ) : null}
-      {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
+        ) : null}
+        <Choices title={title} matches={matches} choice={choice} limit={limit} busy={busy} onChoose={setChoice} />
+        {matches.length > limit ? (
+          <Button
+            kind="outlined"
+            label={text('Show more choices')}
+            disabled={busy}
+            onPress={() => setLimit(limit + SLICE)}
+          />
+        ) : null}
+        {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
+      </View>
     </Editor>
   );
 }
@@ -137,7 +136,6 @@ function saveActionOf(
 }
 
 const ownStyles = StyleSheet.create({
-  search: { marginBottom: space.lg },
+  content: { gap: space.lg },
   choices: { gap: space.sm },
-  more: { marginTop: space.md },
 });

@@ -1,4 +1,4 @@
-import { decimalFraction, normalizeDecimalInput } from '../../localization/money';
+import { decimalFraction, normalizeDecimalInput, powerOfTen } from '../../localization/money';
 
 /**
  * The typed amount one step up (1) or down (-1) as plain decimal text, or nothing where no step is possible:
@@ -26,7 +26,7 @@ function stepped(
   minimum: string | number | undefined,
 ): string | undefined {
   if (!Number.isInteger(fractionDigits) || fractionDigits < 0 || fractionDigits > 3) return undefined;
-  const scale = 10n ** BigInt(fractionDigits);
+  const scale = powerOfTen(fractionDigits);
   const current = unitsOf(completed(text), scale);
   const stepUnits = unitsOf(step, scale);
   if (current === undefined || stepUnits === undefined || stepUnits <= 0n || !isSafe(current)) return undefined;

@@ -3,11 +3,11 @@ import { arrowStep, steppedIndex } from '../controls/arrowKeys';
 
 const ITEMS = '[role^="menuitem"]';
 
-/** The arrow keys walk through the items, around their ends. */
+/** Up and down walk through the items, around their ends. */
 export const menuKeys = {
   onKeyDown(event: KeyboardEvent<HTMLElement>): void {
     const step = arrowStep(event.key);
-    if (step === undefined) return;
+    if (step === undefined || event.key === 'ArrowLeft' || event.key === 'ArrowRight') return;
     event.preventDefault();
     const items = [...event.currentTarget.querySelectorAll<HTMLElement>(ITEMS)];
     items[steppedIndex(items.indexOf(document.activeElement as HTMLElement), step, items.length)]?.focus();

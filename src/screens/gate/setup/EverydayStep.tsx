@@ -22,7 +22,8 @@ import type { StepProps } from './stepProps';
 
 interface EverydayStepProps extends StepProps {
   readonly language: string;
-  readonly onLanguage: (code: string) => void;
+  /** Comes to an end when the language is shown. */
+  readonly onLanguage: (code: string) => Promise<void>;
   readonly validBalance: boolean;
   readonly onNext: () => void;
 }
@@ -71,7 +72,7 @@ function LanguageChoices({ language, onLanguage }: Pick<EverydayStepProps, 'lang
             onPress={() => onLanguage(code)}
             onArrow={(step) => {
               const next = ENABLED_LANGUAGES[steppedIndex(current, step, ENABLED_LANGUAGES.length)];
-              if (next) onLanguage(next.code);
+              return next && onLanguage(next.code);
             }}
           />
         ))}

@@ -11,7 +11,7 @@ import type { StepProps } from './stepProps';
 interface SetupPageProps extends StepProps {
   readonly step: SetupStep;
   readonly language: string;
-  readonly onLanguage: (code: string) => void;
+  readonly onLanguage: (code: string) => Promise<void>;
   /** The locale that the starting balance is typed in. */
   readonly locale: string;
   readonly onNext: () => void;
