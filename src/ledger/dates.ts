@@ -75,8 +75,8 @@ export function recurringInterval(frequency: RecurringFrequency, interval?: Recu
 }
 
 /**
- * The occurrence after the one on `from`. Month and year steps aim at the anchor's day, so that a schedule begun
- * on the 31st returns to it after every short month.
+ * The occurrence after the one on `from`. Month and year steps aim at the anchor's day of the month, so that a schedule
+ * begun on the 31st returns to it after every short month.
  */
 export function nextRecurringDate(
   from: DateKey,
@@ -113,16 +113,16 @@ export function budgetPeriodAround(period: BudgetPeriod, date: DateKey): { start
 
 function stepFrom(from: DateKey, anchor: DateKey, { unit, count }: RecurringInterval): DateKey {
   const { year, month } = partsOf(from);
-  const aim = partsOf(anchor);
+  const aimedDay = partsOf(anchor).day;
   switch (unit) {
     case 'day':
       return addCalendarDays(from, count);
     case 'week':
       return addCalendarDays(from, 7 * count);
     case 'month':
-      return clampedKey(year, month + count, aim.day);
+      return clampedKey(year, month + count, aimedDay);
     case 'year':
-      return clampedKey(year + count, aim.month, aim.day);
+      return clampedKey(year + count, month, aimedDay);
   }
 }
 

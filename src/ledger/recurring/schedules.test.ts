@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { nextRecurringDate } from '../dates';
 import { recurringMoneyAtDate } from '../occurrences';
 import { testEntry, testRule, testWallet } from '../testing/records';
-import type { RecurringRule, Tombstone, Transaction } from '../types';
+import type { DateKey, RecurringFrequency, RecurringRule, Tombstone, Transaction } from '../types';
 import {
   changeRecurringAmount,
   editFollowingOccurrences,
@@ -82,18 +83,27 @@ test('an edit reaches the later entries that still wait, and the schedule from t
   );
 });
 
-test.each<[string, Partial<RecurringRule>, Partial<RecurringRule>, string]>([
-  ['monthly to yearly', {}, { frequency: 'yearly' }, '2025-06-30'],
-  ['weekly to monthly', { frequency: 'weekly' }, { frequency: 'monthly' }, '2025-06-30'],
-  ['monthly to quarterly keeps the 31st', {}, { frequency: 'quarterly' }, '2025-01-31'],
-  ['monthly to weekly', {}, { frequency: 'weekly' }, '2025-01-31'],
-  ['an ended schedule', {}, { frequency: 'yearly', endDate: '2025-06-01' }, '2025-01-31'],
-])('%s: the first date from which later ones are counted', (_, before, after, startDate) => {
-  const rule = testRule({ nextDate: '2025-06-30', ...before });
-  const wallet = testWallet({}, { recurringEntries: [rule] });
-  const [replaced] = replaceRecurringRules(wallet, [{ ...rule, ...after }]).recurringEntries;
-  expect(replaced?.startDate).toBe(startDate);
-});
+test.each<[readonly RecurringFrequency[], DateKey, DateKey]>([
+  [['monthly', 'yearly'], '2025-06-30', '2026-06-30'],
+  [['monthly', 'yearly', 'monthly'], '2025-06-30', '2025-07-31'],
+  [['weekly', 'monthly'], '2025-06-30', '2025-07-30'],
+  [['weekly', 'yearly', 'monthly'], '2028-02-29', '2028-03-29'],
+  [['daily', 'monthly'], '2025-02-01', '2025-03-01'],
+])(
+  '%j: what is due on %s goes on to %s, and can be ended since its start',
+  ([first, ...later], nextDate, following) => {
+    let wallet = testWallet({}, { recurringEntries: [testRule({ frequency: first as RecurringFrequency, nextDate })] });
+    for (const frequency of later) {
+      wallet = replaceRecurringRules(
+        wallet,
+        wallet.recurringEntries.map((rule) => ({ ...rule, frequency })),
+      );
+    }
+    const [rule] = wallet.recurringEntries as [RecurringRule];
+    expect(nextRecurringDate(nextDate, rule.frequency, rule.startDate)).toBe(following);
+    expect(updateRecurringDates(rule, { endDate: '2025-01-31' })).toMatchObject({ nextDate, endDate: '2025-01-31' });
+  },
+);
 
 test('a removed schedule leaves a tombstone that outranks its copies', () => {
   const wallet = testWallet({}, { recurringEntries: [testRule({ revision: 4 }), testRule({ id: 'rule-b' })] });

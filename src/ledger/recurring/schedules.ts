@@ -24,6 +24,9 @@ import type {
 
 type RecurringDates = Pick<RecurringRule, 'endDate' | 'trialEndsOn' | 'cancelBy'>;
 
+/** In years, such as from 1896 to 1904. */
+const LONGEST_WAIT_FOR_29_FEBRUARY = 8;
+
 const repeatable = (entry: Transaction) => ['spent', 'received'].includes(entryAction(entry));
 
 /** Month and year steps aim at the day of the schedule's first date. */
@@ -204,15 +207,23 @@ export function replaceRecurringRules(
 }
 
 /**
- * A larger step takes its day of the month, or of the year, from the next date: a monthly schedule since January that
- * turns yearly in June is due in June from then on. Between steps of months the first date stays, and with it the 31st.
+ * Days and weeks leave the day of the month behind. Month and year steps go on with that of the next date, from the last
+ * such day of an earlier year: a start that moved forward would keep the schedule from being ended before it.
  */
 function reanchored(rule: RecurringRule, previous: RecurringRule | undefined): RecurringRule {
-  if (!previous || (rule.endDate && rule.nextDate > rule.endDate)) return rule;
-  const from = recurringInterval(previous.frequency, previous.interval).unit;
-  const to = recurringInterval(rule.frequency, rule.interval).unit;
-  const larger = to === 'year' ? from !== 'year' : to === 'month' && (from === 'day' || from === 'week');
-  return larger ? { ...rule, startDate: rule.nextDate } : rule;
+  if (!previous || stepsByMonths(previous) || !stepsByMonths(rule)) return rule;
+  const start = recurringAnchor(rule);
+  const startYear = Number(start.slice(0, 4));
+  for (let year = startYear; year >= startYear - LONGEST_WAIT_FOR_29_FEBRUARY; year--) {
+    const startDate = `${year}${rule.nextDate.slice(4)}`;
+    if (isCalendarDate(startDate) && startDate <= start) return { ...rule, startDate };
+  }
+  return rule;
+}
+
+function stepsByMonths({ frequency, interval }: RecurringRule): boolean {
+  const { unit } = recurringInterval(frequency, interval);
+  return unit === 'month' || unit === 'year';
 }
 
 /** Two devices' schedules in one list: the higher revision wins, and a deletion that is as new as its schedule. */
