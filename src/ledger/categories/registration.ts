@@ -3,7 +3,7 @@ import { entryCategoryType } from '../entryFields';
 import { VAULT_LIMITS } from '../limits';
 import { ownValue } from '../names';
 import { categoryAllocations } from '../splits';
-import type { ByEntryType, EntryType, Transaction, Wallet } from '../types';
+import type { ByEntryType, CategoryIdentity, EntryType, Transaction, Wallet } from '../types';
 import {
   candidateColors,
   categoryColorEntries,
@@ -13,9 +13,14 @@ import {
   normalizeHexColor,
 } from './colors';
 
+type NewCategory = Pick<CategoryIdentity, 'type' | 'name'>;
+
 /** The very same wallet when it lists every category of the entries. */
 export function registerTransactionCategories(wallet: Wallet, transactions: readonly Transaction[]): Wallet {
-  const additions = missingCategories(wallet, transactions);
+  return listCategories(wallet, missingCategories(wallet, transactions));
+}
+
+export function listCategories(wallet: Wallet, additions: readonly NewCategory[]): Wallet {
   if (additions.length === 0) return wallet;
   const choice = new ColorChoice(categoryColorEntries(wallet).map(({ color }) => color));
   const colors = {
@@ -39,12 +44,12 @@ export function registerTransactionCategories(wallet: Wallet, transactions: read
   };
 }
 
-function missingCategories(wallet: Wallet, transactions: readonly Transaction[]): { type: EntryType; name: string }[] {
+function missingCategories(wallet: Wallet, transactions: readonly Transaction[]): NewCategory[] {
   const listed: ByEntryType<Set<string>> = {
     income: new Set(wallet.categories.income),
     expense: new Set(wallet.categories.expense),
   };
-  const missing: { type: EntryType; name: string }[] = [];
+  const missing: NewCategory[] = [];
   for (const entry of transactions) {
     const type = entryCategoryType(entry);
     for (const { category: name } of categoryAllocations(entry)) {

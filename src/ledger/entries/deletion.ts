@@ -1,5 +1,6 @@
 /** Changes that entries of several wallets must make together: deleting, undoing, confirming, keeping fees in step. */
 
+import { reuniteWithCategories } from '../categories/returningRecords';
 import { dateKey, isCalendarDate } from '../dates';
 import { entryStatus, isPosted, nextRevision } from '../entryFields';
 import { occurrenceEntryId } from '../occurrences';
@@ -114,21 +115,19 @@ function withRecords(wallet: Wallet, record: DeletionRecord): Wallet {
     for (const { id } of held) ids.delete(id);
     return restored.filter(({ id }) => ids.has(id));
   };
+  const returning = reuniteWithCategories(wallet, {
+    transactions: missing(record.transactions, wallet.transactions),
+    rules: missing(record.rules, wallet.recurringEntries),
+  });
   return {
-    ...wallet,
+    ...returning.wallet,
     transactions: [
       ...wallet.transactions,
-      ...missing(record.transactions, wallet.transactions).map((entry) => ({
-        ...revive(entry, 'entry'),
-        updatedAt: restoredAt,
-      })),
+      ...returning.transactions.map((entry) => ({ ...revive(entry, 'entry'), updatedAt: restoredAt })),
     ],
-    recurringEntries: [
-      ...wallet.recurringEntries,
-      ...missing(record.rules, wallet.recurringEntries).map((rule) => revive(rule, 'recurring_rule')),
-    ],
+    recurringEntries: [...wallet.recurringEntries, ...returning.rules.map((rule) => revive(rule, 'recurring_rule'))],
     tombstones: withoutTombstones(wallet.tombstones, record),
-    settings: { ...wallet.settings, updatedAt: restoredAt },
+    settings: { ...returning.wallet.settings, updatedAt: restoredAt },
   };
 }
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { reconcileWallet } from '../balanceCheck';
 import { applyCategoryAction } from '../categories/actions';
 import { renameCategory } from '../categories/identities';
+import { sharedCategoryItems } from '../categories/sharedCategories';
 import { makeRateOrigin } from '../rates/rateOrigins';
 import type { TransactionInput } from '../requests';
 import { TEST_TIME, testInput, testWallet } from '../testing/records';
@@ -11,6 +12,8 @@ import { captureWalletContext } from '../walletContext';
 
 const EUR = 'wallet-a';
 const USD = 'wallet-b';
+
+type CategoryStep = readonly [kind: 'rename' | 'remove', from: string, to?: string];
 
 /** Two wallets, the one in euros being open. */
 const openVault = () =>
@@ -256,6 +259,44 @@ test('only the last deletion can be undone, and once', () => {
   expect(vault.wallets.map(({ transactions }) => transactions.length)).toEqual([2, 1]);
   expect(entries(vault, EUR).find(({ id }) => id === fee.id)?.revision).toBe(3);
   expect(() => commands.restoreTransaction(received)).toThrow('Undo is no longer available.');
+});
+
+test.each<[string, readonly CategoryStep[], string]>([
+  ['was renamed', [['rename', 'Charges', 'Costs']], 'Costs'],
+  [
+    'gave its name to another',
+    [
+      ['rename', 'Charges', 'Costs'],
+      ['rename', 'Fees', 'Charges'],
+    ],
+    'Costs',
+  ],
+  ['was removed', [['remove', 'Charges']], 'Charges'],
+  [
+    'was removed and another took its name',
+    [
+      ['remove', 'Charges'],
+      ['rename', 'Fees', 'Charges'],
+    ],
+    'Charges',
+  ],
+])('an entry and its schedule come back to their category after it %s', (_, steps, expected) => {
+  const vault = openVault();
+  const change = ([kind, from, name = '']: CategoryStep) =>
+    vault.commit((wallet) => {
+      const id = sharedCategoryItems(wallet).find((item) => item.name === from)?.id ?? '';
+      return { wallet: applyCategoryAction(wallet, { kind, id, name, shared: true, basis: JSON.stringify(wallet) }) };
+    });
+  const commands = vault.commands();
+  commands.saveTransaction(testInput(vault.wallet(EUR), { category: 'Bills', recurringFrequency: 'monthly' }));
+  change(['rename', 'Bills', 'Charges']);
+  const [bill] = entries(vault, EUR) as [Transaction];
+  commands.deleteTransaction(bill.id, true);
+  steps.forEach(change);
+  commands.restoreTransaction(bill);
+  const { transactions, recurringEntries, categories } = vault.wallet(EUR);
+  expect([...transactions, ...recurringEntries].map(({ category }) => category)).toEqual([expected, expected]);
+  expect(categories.expense.filter((name) => name === expected)).toHaveLength(1);
 });
 
 test('a form that was filled in for another currency is refused', () => {
