@@ -39,6 +39,11 @@ export function formatMinorMoney(
   return before + localDigits(figure, layout.digits) + after;
 }
 
+/** How amounts are written in a locale. Some write other numbers otherwise: 1,234.50 € and 1.234,5 km in "en-DE". */
+export function amountFigures(locale: string): Pick<MoneyLayout, 'decimal' | 'group' | 'digits'> {
+  return moneyLayout(locale, 'EUR', 2, false);
+}
+
 function grouped(whole: string, { group, groupedFrom, groupSizes }: MoneyLayout): string {
   if (whole.length < groupedFrom) return whole;
   let [size, next] = groupSizes;
@@ -52,7 +57,7 @@ function grouped(whole: string, { group, groupedFrom, groupSizes }: MoneyLayout)
   return rest + text;
 }
 
-function localDigits(figure: string, digits?: readonly string[]): string {
+export function localDigits(figure: string, digits?: readonly string[]): string {
   return digits ? figure.replace(/[0-9]/g, (digit) => digits[Number(digit)] as string) : figure;
 }
 

@@ -2,3 +2,8 @@
 export function watchInput(_listener: () => void): () => void {
   return () => undefined;
 }
+
+/** Whether numbers are typed on a keypad of the system, which may offer a single decimal mark. */
+export function hasKeypad(): boolean {
+  return true;
+}

@@ -8,3 +8,8 @@ export function watchInput(listener: () => void): () => void {
     for (const sign of SIGNS_OF_LIFE) globalThis.removeEventListener(sign, listener, options);
   };
 }
+
+/** A browser tells no more than whether fingers are what its device is mainly used with. */
+export function hasKeypad(): boolean {
+  return globalThis.matchMedia('(pointer: coarse)').matches;
+}

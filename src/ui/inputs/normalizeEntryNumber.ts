@@ -1,3 +1,4 @@
+import { amountFigures, localDigits } from '../../localization/formatMoney';
 import { numberFormatter } from '../../localization/formatters';
 
 /** The zeros of the digit sets that people type: Arabic-Indic, extended Arabic-Indic, Devanagari, fullwidth. */
@@ -5,16 +6,29 @@ const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
 const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\uff10-\uff19]/g;
 const DIGITS_AND_DIRECTION_MARKS = /[0-9\u200e\u200f\u061c]/g;
 const PLAIN_DECIMAL = /^[+-]?[0-9]+(\.[0-9]*)?$/;
+/** Where a decimal mark could as well be one of thousands. */
+const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}\.[0-9]{3}$/;
 
 /** Reads a number typed in the user's own digits and decimal mark as plain decimal text, or throws. */
 export function normalizeEntryNumber(text: string, locale: string): string {
-  const mark = decimalMark(locale);
-  const plain = asciiDigits(text.trim()).replaceAll(mark, '.');
-  if (!PLAIN_DECIMAL.test(plain)) throw new Error('Use a decimal amount without thousands separators.');
+  const typed = asciiDigits(text.trim());
+  const plain = typed.replaceAll(decimalMark(locale), '.');
+  const { group } = amountFigures(locale);
+  const meansThousands = group !== '' && typed.includes(group) && LOOKS_GROUPED.test(plain);
+  if (meansThousands || !PLAIN_DECIMAL.test(plain)) {
+    throw new Error('Use a decimal amount without thousands separators.');
+  }
   return plain;
 }
 
-function decimalMark(locale: string): string {
+/** The way back: fills a field with a plain decimal as its owner would type it. */
+export function entryNumberText(plain: string, locale: string): string {
+  const { decimal, digits } = amountFigures(locale);
+  return localDigits(plain.replace('.', decimal), digits);
+}
+
+/** Also the one that keypads offer where the locale is the device's. */
+export function decimalMark(locale: string): string {
   const sample = numberFormatter(locale, { useGrouping: false }).format(1.1);
   return asciiDigits(sample).replace(DIGITS_AND_DIRECTION_MARKS, '') || '.';
 }

@@ -4,6 +4,7 @@ import { walletDigits } from '../../../ledger/precision';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import type { ReferenceQuote } from '../../../ledger/types';
 import { minorToDecimal } from '../../../localization/money';
+import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
 import type { DraftChange } from './draftChanges';
 import { type EntryConversion, entryConversion } from './entryConversion';
 import type { DraftContext, RateFields } from './entryDraft';
@@ -23,10 +24,11 @@ export function switchConversion(conversionInput: RateFields['conversionInput'])
 function typedText(
   conversionInput: RateFields['conversionInput'],
   { amount, rateText }: EntryConversion,
-  { wallet }: DraftContext,
+  { wallet, locale }: DraftContext,
 ): Partial<RateFields> {
-  if (conversionInput === 'rate') return { rateText };
-  return { walletAmountText: minorToDecimal(amount, wallet.settings.baseCurrency, walletDigits(wallet)) };
+  if (conversionInput === 'rate') return { rateText: entryNumberText(rateText, locale) };
+  const walletAmount = minorToDecimal(amount, wallet.settings.baseCurrency, walletDigits(wallet));
+  return { walletAmountText: entryNumberText(walletAmount, locale) };
 }
 
 export function changeWalletAmount(walletAmountText: string): DraftChange {
@@ -43,11 +45,11 @@ export function editConversion(): DraftChange {
 }
 
 export function takePreviousRate(): DraftChange {
-  return ({ candidateOrigin }) =>
+  return ({ candidateOrigin }, { locale }) =>
     candidateOrigin
       ? {
           conversionInput: 'rate',
-          rateText: candidateOrigin.rateText,
+          rateText: entryNumberText(candidateOrigin.rateText, locale),
           rateQuote: candidateOrigin.quote,
           ratePolicyReview: undefined,
         }
@@ -55,11 +57,11 @@ export function takePreviousRate(): DraftChange {
 }
 
 export function applyReferenceRate(rateQuote: ReferenceQuote, quoteRetrieval: 'network' | 'public-cache'): DraftChange {
-  return () => ({
+  return (_, { locale }) => ({
     conversionInput: 'rate',
     quoteRetrieval,
     rateQuote,
-    rateText: rateQuote.rateText,
+    rateText: entryNumberText(rateQuote.rateText, locale),
     exchangeRateSource: 'online',
     candidateOrigin: undefined,
     heldRateUse: undefined,

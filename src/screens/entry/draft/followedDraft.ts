@@ -1,6 +1,7 @@
 import { cachedRateUse } from '../../../ledger/rates/rateOrigins';
 import { activeRatePolicy, policyRateUse } from '../../../ledger/rates/savedRates';
 import type { Transaction } from '../../../ledger/types';
+import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
 import { destinationWallet, entryCurrency } from './draftMeaning';
 import type { DraftContext, EntryDraft, RateFields } from './entryDraft';
 
@@ -37,7 +38,9 @@ function withRateFollowed(draft: EntryDraft, context: DraftContext): EntryDraft 
 function followingRate(draft: EntryDraft, context: DraftContext): Partial<RateFields> {
   const { edited } = context;
   if (draft.dateMoved && hasOwnConversion(draft)) return ENTERED_RATE;
-  if (edited && entryCurrency(draft) === edited.originalCurrency && draft.date === edited.date) return ownRate(edited);
+  if (edited && entryCurrency(draft) === edited.originalCurrency && draft.date === edited.date) {
+    return ownRate(edited, context);
+  }
   return { walletAmountText: '', ...savedRate(draft, context) };
 }
 
@@ -47,19 +50,19 @@ function hasOwnConversion(draft: EntryDraft): boolean {
   return draft.rateText.trim() !== '' && !draft.rateQuote && draft.exchangeRateSource === 'manual';
 }
 
-function ownRate(entry: Transaction): Partial<RateFields> {
+function ownRate(entry: Transaction, { locale }: DraftContext): Partial<RateFields> {
   return {
     heldRateUse: entry.rateUse && !entry.needsRateReview ? { ...entry.rateUse, retrieval: 'saved-entry' } : undefined,
     candidateOrigin: entry.rateUse?.origin,
     quoteRetrieval: 'saved-entry',
     rateQuote: entry.rateQuote,
-    rateText: entry.rateText ?? String(entry.exchangeRate),
+    rateText: entryNumberText(entry.rateText ?? String(entry.exchangeRate), locale),
     exchangeRateSource: entry.exchangeRateSource,
   };
 }
 
 /** A saved rate is applied. The rate used last is only offered. */
-function savedRate(draft: EntryDraft, { wallet }: DraftContext): Partial<RateFields> {
+function savedRate(draft: EntryDraft, { wallet, locale }: DraftContext): Partial<RateFields> {
   const { baseCurrency, cachedRates } = wallet.settings;
   const currency = entryCurrency(draft);
   const policy = activeRatePolicy(wallet, currency, baseCurrency, draft.date);
@@ -71,7 +74,7 @@ function savedRate(draft: EntryDraft, { wallet }: DraftContext): Partial<RateFie
       candidateOrigin: origin,
       quoteRetrieval: 'saved-policy',
       rateQuote: origin.quote,
-      rateText: origin.rateText,
+      rateText: entryNumberText(origin.rateText, locale),
       exchangeRateSource: origin.kind === 'reference' ? 'online' : 'cached',
     };
   }

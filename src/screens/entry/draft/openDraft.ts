@@ -7,6 +7,7 @@ import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../
 import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
+import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
 import { linkedLeg, otherWallets } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';
@@ -102,19 +103,21 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
 }
 
 /** A balance correction shows the balance that was stated, not the difference. */
-function editedAmount({ wallet }: DraftContext, entry: Transaction): string {
-  if (entryAction(entry) === 'adjusted') {
-    const { baseCurrency } = wallet.settings;
-    return minorToDecimal(recordedBalanceAtDate(wallet, entry.date), baseCurrency, walletDigits(wallet));
-  }
-  return minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
+function editedAmount({ wallet, locale }: DraftContext, entry: Transaction): string {
+  const { baseCurrency } = wallet.settings;
+  const amount =
+    entryAction(entry) === 'adjusted'
+      ? minorToDecimal(recordedBalanceAtDate(wallet, entry.date), baseCurrency, walletDigits(wallet))
+      : minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
+  return entryNumberText(amount, locale);
 }
 
 function receivedAmount(context: DraftContext): string {
   const leg = linkedLeg(context);
   if (!leg) return '';
   const linked = findWallet(context.wallets, context.edited?.linkedWalletId);
-  return minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
+  const amount = minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
+  return entryNumberText(amount, context.locale);
 }
 
 /** The wallet's own spelling of a category that a prefilled entry names. */

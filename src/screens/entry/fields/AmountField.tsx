@@ -5,6 +5,7 @@ import { currencyMark } from '../../../localization/currencies';
 import { currentLanguage, inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
+import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -44,7 +45,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           placeholder={amountPlaceholder(draft.currency, context.locale, walletDigits(context.wallet, draft.currency))}
           placeholderTextColor={colors.muted}
           value={draft.amountText}
-          onChangeText={(amount) => change(changeAmount(amount))}
+          onChangeText={(typed) => change(changeAmount(keypadNumber(typed, draft.amountText, context.locale)))}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           editable={!saving}
