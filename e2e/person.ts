@@ -31,10 +31,16 @@ export async function createVault(page: Page, vault: NewVault = {}): Promise<str
   await page.getByLabel('Starting balance').fill(balance);
   await page.getByRole('button', { name: 'Continue' }).click();
 
-  await arrive(page.getByLabel('Confirm passphrase', { exact: true }));
+  const confirmation = page.getByLabel('Confirm passphrase', { exact: true });
+  await arrive(confirmation);
   await page.getByLabel('Passphrase', { exact: true }).fill(passphrase);
-  await page.getByLabel('Confirm passphrase', { exact: true }).fill(passphrase);
-  await page.getByRole('button', { name: 'Create my wallet' }).click();
+  await confirmation.fill(passphrase);
+  const create = page.getByRole('button', { name: 'Create my wallet' });
+  await create.click({ trial: true }); // waits until the passphrase is found strong enough
+  await confirmation.fill(`${passphrase}.`);
+  await page.getByRole('button', { name: 'Create my wallet', disabled: true }).waitFor();
+  await confirmation.fill(passphrase);
+  await create.click();
 
   await arrive(page.getByText('Save your recovery phrase'));
   const words = await recoveryWords(page);

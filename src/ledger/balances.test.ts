@@ -30,21 +30,23 @@ test('the month counts what happened, what waits and what the schedules will bri
     { amount: 300, status: 'pending_confirmation', date: '2025-02-10' },
     { amount: 400, status: 'pending_confirmation', date: '2025-04-01' },
     { amount: 700, status: 'pending_confirmation', type: 'income', action: 'moved', date: '2025-03-20' },
+    { amount: 250, status: 'pending_confirmation', action: 'moved', date: '2025-03-31' },
   );
   // Three days behind: the first of its two dates this month is overdue.
   const behind = testRule({ id: 'gym', amount: 1000, frequency: 'fortnightly', nextDate: '2025-03-12' });
-  const wallet = testWallet({}, { openingBalance: 10_000, transactions, recurringEntries: [behind] });
+  const paused = testRule({ active: false, nextDate: '2025-03-20' });
+  const wallet = testWallet({}, { openingBalance: 10_000, transactions, recurringEntries: [behind, paused] });
   expect(walletMonthMetrics(wallet, MOMENT)).toEqual({
     spentSoFar: 1500,
     upcomingCommitments: 2300,
     expectedIncome: 0,
     scheduledOutflows: 2300,
     otherInflows: 700,
-    otherOutflows: 0,
+    otherOutflows: 250,
     recordedBalance: 103_500,
-    projectedBalance: 101_900,
+    projectedBalance: 101_650,
     overdueCount: 2,
-    plannedCount: 4,
+    plannedCount: 5,
   });
   expect(ledgerSummary(wallet)).toEqual({
     income: 100_000,

@@ -95,6 +95,11 @@ test.each([
   expect(convertCurrencyMinor(minor, from, to, rate)).toBe(expected);
 });
 
+test('a conversion follows the decimals that a wallet gives its currencies', () => {
+  expect(convertCurrencyMinor(1250, 'EUR', 'USD', '2', 3, 0)).toBe(3); // 1.250 EUR in whole dollars
+  expect(convertCurrencyMinor(5, 'USD', 'EUR', '0.5', 0, 3)).toBe(2500);
+});
+
 test('a conversion refuses what it cannot convert', () => {
   expect(() => convertCurrencyMinor(1, 'EUR', 'USD', '0')).toThrow('Exchange rate must be positive.');
   expect(() => convertCurrencyMinor(1.5, 'EUR', 'USD', '1')).toThrow('Invalid monetary amount.');

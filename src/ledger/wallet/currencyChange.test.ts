@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { applyDebtAction } from '../debts';
 import { makeRateOrigin } from '../rates/rateOrigins';
 import { saveRatePolicy } from '../rates/savedRates';
 import { testEntry, testInput, testRule, testWallet } from '../testing/records';
@@ -48,6 +49,16 @@ test('a wallet with a history stays as it is, and a new one begins', () => {
 
 const linked = testWallet({ walletId: 'b' }, { transactions: [testEntry({ linkedWalletId: 'wallet-a' })] });
 
+const owed = {
+  kind: 'create',
+  counterparty: 'Neighbour',
+  direction: 'payable',
+  principalText: '100',
+  openedOn: '2025-03-01',
+  dueOn: '',
+  memo: '',
+} as const;
+
 test.each<[string, Wallet]>([
   ['openingBalance', testWallet({ openingBalanceConfirmed: true })],
   ['openingBalance', testWallet({}, { openingBalance: 1 })],
@@ -55,6 +66,7 @@ test.each<[string, Wallet]>([
   ['transfers', testWallet()],
   ['history', testWallet({ cachedRates: { 'USD/EUR': { rate: 1, timestamp: '' } } })],
   ['history', testWallet({ transactionReminderSequence: 1 })],
+  ['history', applyDebtAction(testWallet(), owed)],
 ])('%s fixes a wallet’s currency', (blocker, wallet) => {
   expect(currencyChangeBlockers(wallet, blocker === 'transfers' ? [wallet, linked] : [wallet])).toEqual([blocker]);
 });
