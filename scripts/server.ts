@@ -1,5 +1,5 @@
 import { globSync, readFileSync, statSync } from 'node:fs';
-import { createServer, type OutgoingHttpHeaders } from 'node:http';
+import { createServer, type OutgoingHttpHeaders, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -39,11 +39,14 @@ export interface WebServer {
   readonly close: () => void;
 }
 
+/** Browsers look for "localhost" at both. Whoever holds one of them could pass for the app there. */
+const LOOPBACK = ['127.0.0.1', '::1'];
+
 /** Serves the built app to this machine alone. Port 0 takes any free one. */
 export async function serveWebApp(folder: string, port: number): Promise<WebServer> {
   const files = readFiles(folder);
-  const server = createServer((request, response) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+  const servers = await listen(port, (request, response) => {
+    const [path = '/'] = (request.url ?? '/').split('?'); // not through URL, which refuses some of what can be sent
     // Paths without a file behind them are pages inside the app.
     const file = files.get(path) ?? (extname(path) ? undefined : files.get('/index.html'));
     if (!file) return response.writeHead(404).end();
@@ -51,9 +54,36 @@ export async function serveWebApp(folder: string, port: number): Promise<WebServ
     response.writeHead(200, gzip ? { ...file.headers, 'Content-Encoding': 'gzip' } : file.headers);
     response.end(gzip ? file.gzipped : file.plain);
   });
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
-  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
-  return { url, close: () => server.close().closeAllConnections() };
+  return { url: `http://localhost:${portOf(servers)}`, close: () => close(servers) };
+}
+
+/** Takes one port at every loopback address that this machine has, or none at all. */
+async function listen(port: number, answer: RequestListener): Promise<readonly Server[]> {
+  const servers: Server[] = [];
+  for (const host of LOOPBACK) {
+    const server = createServer(answer);
+    try {
+      await new Promise<void>((resolve, reject) =>
+        server.on('error', reject).listen({ host, port: portOf(servers) ?? port }, resolve),
+      );
+      servers.push(server);
+    } catch (error) {
+      const { code } = error as NodeJS.ErrnoException;
+      if (code === 'EADDRNOTAVAIL' || code === 'EAFNOSUPPORT') continue;
+      close(servers);
+      if (code === 'EADDRINUSE' && port === 0) return listen(port, answer);
+      throw error;
+    }
+  }
+  return servers;
+}
+
+function portOf([server]: readonly Server[]): number | undefined {
+  return (server?.address() as AddressInfo | undefined)?.port;
+}
+
+function close(servers: readonly Server[]): void {
+  for (const server of servers) server.close().closeAllConnections();
 }
 
 /** All in memory, so that a page never mixes two builds when the app is built again meanwhile. */

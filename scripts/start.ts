@@ -12,8 +12,8 @@ try {
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
   console.error(
-    `Port ${port} is taken. If Quonda already runs, open http://localhost:${port}. To use another port, set PORT; ` +
-      'each port has a vault of its own.',
+    `Port ${port} is taken. Open http://localhost:${port} only if you have started Quonda there yourself. To use ` +
+      'another port, set PORT; each port has a vault of its own.',
   );
   process.exitCode = 1;
 }
