@@ -28,6 +28,7 @@ export function TextField({ label, aside, error, note, accessibilityLabel = labe
         {aside ? <Text style={styles.aside}> {aside}</Text> : null}
       </Text>
       <TextInput
+        autoComplete="off" // or browsers write what is typed to the disk, to fill the field again after a crash
         {...field}
         {...invalidProps(Boolean(error))}
         aria-label={accessibilityLabel}

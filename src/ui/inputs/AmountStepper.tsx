@@ -55,6 +55,7 @@ export function AmountStepper(props: AmountStepperProps) {
           editable={!disabled}
           autoFocus={props.autoFocus}
           selectTextOnFocus
+          autoComplete="off"
           keyboardType="decimal-pad"
           placeholder={(0).toFixed(fractionDigits)}
           placeholderTextColor={colors.muted}

@@ -65,6 +65,7 @@ function CurrencyPicker({
             placeholder={tr(searchPlaceholder, language)}
             placeholderTextColor={colors.muted}
             autoCapitalize="characters"
+            autoComplete="off"
             autoCorrect={false}
             value={search}
             onChangeText={setSearch}

@@ -64,6 +64,7 @@ function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
         <TextInput
           aria-label={tr('Number of intervals')}
           inputMode="numeric"
+          autoComplete="off"
           maxLength={3}
           value={String(interval.count)}
           onChangeText={type}

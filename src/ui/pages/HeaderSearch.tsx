@@ -35,6 +35,7 @@ export function HeaderSearch({ placeholder, onChangeText, onClose }: SearchOptio
           placeholder={placeholder}
           placeholderTextColor={colors.muted}
           autoCapitalize="none"
+          autoComplete="off"
           value={search}
           onChangeText={change}
           style={[styles.input, inputDirectionStyle()]}

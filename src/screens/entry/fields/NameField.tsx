@@ -22,7 +22,6 @@ export function NameField({ form }: { readonly form: EntryForm }) {
       label={tr('Name')}
       accessibilityLabel={tr('Transaction name')}
       autoCapitalize="sentences"
-      autoComplete="off"
       maxLength={NAME_LIMITS.entry}
       placeholder={tr(PLACEHOLDERS[draft.action])}
       value={draft.name}

@@ -139,7 +139,6 @@ function BalanceField({ value, valid, onChangeText, onEnter }: BalanceFieldProps
       placeholder={tr('Enter an amount')}
       keyboardType="numbers-and-punctuation"
       autoCorrect={false}
-      autoComplete="off"
       value={value}
       onChangeText={onChangeText}
       note={tr('Money already in this wallet, not income.')}
