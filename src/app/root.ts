@@ -21,6 +21,8 @@ export interface Root {
   replacement: RecoveryReplacement | undefined;
   /** The latest boot run; one that it replaced publishes nothing. */
   bootRun: number;
+  /** The latest catch-up of the schedules; only that one reports. */
+  catchUpRun: number;
   /** A vault is being created or opened: a second press starts nothing. */
   opening: boolean;
   /** When the person last touched an unlocked page, in ms. */
@@ -43,6 +45,7 @@ export function createRoot(now = Date.now()): Root {
     lastDeletion: undefined,
     replacement: undefined,
     bootRun: 0,
+    catchUpRun: 0,
     opening: false,
     lastActivityAt: now,
     backgroundAt: undefined,

@@ -8,6 +8,7 @@ import { boot } from './boot';
 import { endLockHold, leaveForeground, returnToForeground, watchInactivity } from './locking';
 import { followPresentation } from './presentation';
 import { createRoot, type Root } from './root';
+import { catchUpSchedules, followSchedules } from './schedules';
 
 /** The root for the whole life of the app, connected to the device around it. */
 export function useRoot(): Root {
@@ -19,10 +20,11 @@ export function useRoot(): Root {
       watchInactivity(root),
       watchInput(() => noteActivity(root)),
       followBiometrics(root),
+      followSchedules(root),
       onLockHoldReleased(() => endLockHold(root)),
       watchAppState((presence) => {
         if (presence === 'background') leaveForeground(root);
-        if (presence === 'active') returnToForeground(root);
+        if (presence === 'active' && returnToForeground(root)) void catchUpSchedules(root);
       }),
     ];
     void boot(root);

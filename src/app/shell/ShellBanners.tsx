@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { text } from '../../localization/translate';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
 import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { catchUpSchedules } from '../schedules';
 import { useOpenVault, useRootState } from './useOpenVault';
 
 /** What the root has to say, below the tabs. Schedules that could not be brought up to date come before any notice. */
@@ -11,13 +13,20 @@ export function ShellBanners() {
   const { root } = useOpenVault();
   const notice = useRootState((state) => state.notice);
   const saveError = useRootState((state) => state.saveError);
+  const saveInProgress = useRootState((state) => state.saveInProgress);
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const place = [styles.banner, { marginBottom: Math.max(bottom, space.md) }];
   if (saveError) {
     return (
       <Appear key="save-error" style={place}>
-        <FeedbackBanner urgent message={saveError} />
+        <FeedbackBanner
+          urgent
+          message={saveError}
+          action={text('Retry schedule update')}
+          busy={saveInProgress}
+          onAction={() => void catchUpSchedules(root)}
+        />
       </Appear>
     );
   }

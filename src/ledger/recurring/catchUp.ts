@@ -16,7 +16,7 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
 
   const caughtUp = (rule: RecurringRule): RecurringRule => {
     let { nextDate, lastProcessedDate } = rule;
-    while (rule.active && nextDate <= today && (!rule.endDate || nextDate <= rule.endDate)) {
+    while (isDue({ ...rule, nextDate }, today)) {
       steps += 1;
       if (steps > VAULT_LIMITS.transactions) {
         throw new Error('Too many scheduled occurrences to update at once. Review the schedule dates and retry.');
@@ -40,6 +40,14 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
   const next = { ...wallet, transactions: wallet.transactions.concat(recorded), recurringEntries };
   assertWalletReportingRange(next);
   return advanceTransactionReminder(wallet, next);
+}
+
+export function hasDueSchedule(wallet: Wallet, today: DateKey): boolean {
+  return wallet.recurringEntries.some((rule) => isDue(rule, today));
+}
+
+function isDue({ active, nextDate, endDate }: RecurringRule, today: DateKey): boolean {
+  return active && nextDate <= today && (!endDate || nextDate <= endDate);
 }
 
 /** The catch-up as a change to commit: the very same wallet when nothing was due. */

@@ -1,0 +1,44 @@
+import { dateKey } from '../ledger/dates';
+import { hasDueSchedule, prepareRecurringCatchUp } from '../ledger/recurring/catchUp';
+import { recurrenceNotice } from '../ledger/wallet/preferences';
+import { walletLanguage } from '../localization/languages';
+import { text } from '../localization/translate';
+import { commitWalletState } from './commits';
+import { type Root, unlockedVault } from './root';
+
+const FAILED = text(
+  'Saved records are available. Automatic schedule update failed; no new scheduled entries were saved. Review your schedules or retry.',
+);
+
+/** Records what the schedules of the active wallet have brought since the last time, and tells it. */
+export async function catchUpSchedules(root: Root): Promise<void> {
+  const { isCurrent } = root.session.capture();
+  const run = ++root.catchUpRun;
+  const publish: Root['state']['set'] = (change) => {
+    if (isCurrent() && run === root.catchUpRun) root.state.set(change);
+  };
+  publish({ saveInProgress: true });
+  try {
+    const { posted, pending, wallet } = await commitWalletState(root, (target) => prepareRecurringCatchUp(target));
+    const notice = recurrenceNotice(posted, pending, walletLanguage(wallet.settings, root.state.get().appLanguage));
+    publish({ saveError: '', ...(notice && { notice }) });
+  } catch {
+    publish({ saveError: FAILED });
+  }
+  publish({ saveInProgress: false });
+}
+
+/** Catches up whenever a wallet comes to the front, and after a change that leaves one of its schedules due. */
+export function followSchedules(root: Root): () => void {
+  let last = unlockedVault(root)?.wallet;
+  return root.state.subscribe(() => {
+    const wallet = unlockedVault(root)?.wallet;
+    const previous = last;
+    if (wallet === previous) return;
+    last = wallet;
+    if (!wallet) return;
+    const opened = wallet.settings.walletId !== previous?.settings.walletId;
+    const rescheduled = wallet.recurringEntries !== previous?.recurringEntries;
+    if (opened || (rescheduled && hasDueSchedule(wallet, dateKey(new Date())))) void catchUpSchedules(root);
+  });
+}
