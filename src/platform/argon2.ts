@@ -1,16 +1,25 @@
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { requireNativeModule } from 'expo';
 import type { Argon2id } from './argon2Contract';
 
-export const argon2id: Argon2id = async (password, salt, cost) => {
-  // Loaded with the first passphrase: the module fails on import where its native half is missing, as in tests.
-  const { default: argon2 } = await import('react-native-argon2');
-  const { rawHash } = await argon2(password, bytesToHex(salt), {
-    mode: 'argon2id',
-    saltEncoding: 'hex',
-    memory: cost.memoryKiB,
-    iterations: cost.iterations,
-    parallelism: cost.parallelism,
-    hashLength: cost.keyLength,
-  });
-  return hexToBytes(rawHash);
-};
+interface Argon2Module {
+  derive(
+    password: Uint8Array,
+    salt: Uint8Array,
+    memoryKiB: number,
+    iterations: number,
+    parallelism: number,
+    keyLength: number,
+  ): Promise<Uint8Array>;
+}
+
+export const argon2id: Argon2id = async (password, salt, { memoryKiB, iterations, parallelism, keyLength }) =>
+  // Looked up with the first passphrase: it is missing where the pages are only drawn, as in tests.
+  requireNativeModule<Argon2Module>('QuondaArgon2').derive(
+    utf8ToBytes(password),
+    salt,
+    memoryKiB,
+    iterations,
+    parallelism,
+    keyLength,
+  );
