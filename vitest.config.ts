@@ -13,7 +13,18 @@ export default defineConfig({
   },
   test: {
     testTimeout: 15_000, // keys are slow to derive, on purpose, and slower while other tests do the same
-    include: ['{src,scripts}/**/*.test.ts'],
     exclude: ['src/**/*.browser.test.ts'],
+    projects: [
+      { extends: true, test: { name: 'Node', include: ['{src,scripts}/**/*.test.ts'] } },
+      {
+        // The same again with what iPhones offer to format with.
+        extends: true,
+        test: {
+          name: 'iPhone',
+          include: ['src/localization/{currencies,formatDates,formatMoney,formattingStore,translate}.test.ts'],
+          setupFiles: ['src/localization/testing/iphoneIntl.ts'],
+        },
+      },
+    ],
   },
 });

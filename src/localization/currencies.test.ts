@@ -80,7 +80,7 @@ test.each([
 });
 
 test('names come from the platform, else from our table, else from the code', () => {
-  expect(currencyDisplayName('MUR', 'fr')).toBe('roupie mauricienne');
+  if (Intl.DisplayNames) expect(currencyDisplayName('MUR', 'fr')).toBe('roupie mauricienne');
   vi.stubGlobal('Intl', Object.create(Intl, { DisplayNames: { value: undefined } }));
   expect(currencyDisplayName('EGP', 'ar-EG')).toBe('جنيه مصري');
   expect(currencyDisplayName('USD', 'fr-CA')).toBe('Dollar américain');

@@ -124,8 +124,15 @@ function localizedCurrencySymbol(code: string, locale: string): string {
       style: 'currency',
       currency: code,
       currencyDisplay: 'narrowSymbol',
+      maximumFractionDigits: 0,
     });
-    return format.formatToParts(0).find((part) => part.type === 'currency')?.value || code;
+    // Read from the text, since iPhones can't take it apart.
+    return (
+      format
+        .format(0)
+        .replace(/[\p{Nd}\p{Cf}]/gu, '')
+        .trim() || code
+    );
   } catch {
     return code;
   }

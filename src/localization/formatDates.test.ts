@@ -22,6 +22,10 @@ test.each([
   ['en', formats('es-419'), { dateStyle: 'long' }, 'September 6, 2026'],
   ['fr', formats('en-GB'), { dateStyle: 'medium' }, '6 sept. 2026'],
   ['ar', formats('en-LB'), { dateStyle: 'short' }, '٦/٠٩/٢٠٢٦'],
+  ['ar', formats('en-AE'), { dateStyle: 'short' }, '٦/٠٩/٢٠٢٦'],
+  ['en', formats('en-TH'), { dateStyle: 'short' }, '6/09/2026'],
+  ['en', formats('en-TH'), { month: 'long', year: 'numeric' }, 'September 2026'],
+  ['fr', formats('en-IR'), { month: 'short', day: 'numeric' }, '6 sept.'],
 ] as const)('in %s with %j, %j gives %s', (language, preferences, options, text) => {
   expect(formatUiDate('2026-09-06', options, language, preferences)).toBe(text);
 });

@@ -23,7 +23,8 @@ const LOCALES = [
 const locale = fc.constantFrom(...LOCALES);
 const currency = fc.constantFrom(...ISO_4217_FIAT_CURRENCIES);
 
-test("an amount of any size has the platform's layout", async () => {
+// On an iPhone the platform itself gets signs and digits wrong.
+test.runIf(Intl.DisplayNames)("an amount of any size has the platform's layout", async () => {
   const amount = fc.oneof(fc.maxSafeInteger(), fc.integer({ min: -20_000, max: 2_000_000 }), fc.bigInt());
   await fc.assert(
     fc.property(locale, currency, amount, fc.boolean(), fc.nat(3), (locale, currency, amount, alwaysSign, digits) => {
@@ -63,6 +64,18 @@ test.each([
   [2n ** 63n, 'USD', false, '$92,233,720,368,547,758.08'],
 ])('shows %s %s', (amount, code, alwaysSign, text) => {
   expect(formatMinorMoney(amount, code, 'en-US', alwaysSign)).toBe(text);
+});
+
+test.each([
+  [125_000, 'fr-FR-u-ca-gregory-nu-latn', '+1 250,00 €'],
+  [-125_000, 'fr-FR-u-ca-gregory-nu-latn', '-1 250,00 €'],
+  [125_000, 'fr-FR-u-ca-gregory-nu-arab', '+١٬٢٥٠٫٠٠ €'],
+  [125_000, 'ar-AE-u-ca-gregory-nu-arab', '+١٬٢٥٠٫٠٠ €'],
+  [125_000, 'ar-EG-u-ca-gregory-nu-latn', '+1,250.00 €'],
+  [-5, 'ar-EG-u-ca-gregory-nu-latn', '-0.05 €'],
+])('%i cents in %s keep sign, digits and currency: "%s"', (amount, locale, text) => {
+  const shown = formatMinorMoney(amount, 'EUR', locale, true);
+  expect(shown.replace(/\p{Cf}/gu, '').replace(/\s/g, ' ')).toBe(text);
 });
 
 test("decimal places are ours, not the platform's", () => {

@@ -75,7 +75,6 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
   const formatter = numberFormatter(locale, {
     style: 'currency',
     currency,
-    signDisplay: alwaysSign ? 'always' : 'auto',
     minimumFractionDigits: places,
     maximumFractionDigits: places,
   });
@@ -91,7 +90,8 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
   // Some languages write 1000 without a separator and 10 000 with one.
   const groupsThousands = read(10 ** last).runs.length > (places === 0 ? 1 : 2);
   return {
-    positive: [sample.before, sample.after],
+    // Not by `signDisplay`: iPhones pass it over, and older Android phones write "+1 250,00+" in place of the euro.
+    positive: alwaysSign ? [plus(negative.before), plus(negative.after)] : [sample.before, sample.after],
     negative: [negative.before, negative.after],
     ...(digits[0] === '0' ? {} : { digits }),
     decimal,
@@ -99,6 +99,10 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
     groupSizes: [last, previous],
     groupedFrom: group ? last + (groupsThousands ? 1 : 2) : Number.POSITIVE_INFINITY,
   };
+}
+
+function plus(affix: string): string {
+  return affix.replace(/[-\u2212]/, '+');
 }
 
 /** Takes a formatted amount apart: what stands around the figure, its runs of digits and what separates them. */

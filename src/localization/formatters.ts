@@ -1,4 +1,5 @@
 import type { PluralCategory } from '../catalogs/messageCatalog';
+import { gregorianLocale, withAskedDigits } from './askedFormats';
 
 export const FORMATTER_CACHE_LIMIT = 64;
 
@@ -32,7 +33,9 @@ const names = new BoundedCache<Intl.DisplayNames>();
 
 /** Fails with a RangeError for a locale or options that the platform doesn't accept. */
 export function numberFormatter(locale: string, options: Intl.NumberFormatOptions = {}): Intl.NumberFormat {
-  return numbers.get(formatterKey(locale, options), () => new Intl.NumberFormat(locale, options));
+  return numbers.get(formatterKey(locale, options), () =>
+    withAskedDigits(new Intl.NumberFormat(locale, options), locale),
+  );
 }
 
 /** Whether a stored value is a tag that the platform can format for. */
@@ -49,7 +52,11 @@ export function isLocale(value: unknown, longest: number): value is string {
 export function dateFormatter(locale: string, options: Intl.DateTimeFormatOptions = {}): Intl.DateTimeFormat {
   // A formatter stays in the time zone that it was built in, and people travel with the app open.
   const zone = options.timeZone ?? new Date().getTimezoneOffset();
-  return dates.get(`${formatterKey(locale, options)}${zone}`, () => new Intl.DateTimeFormat(locale, options));
+  return dates.get(`${formatterKey(locale, options)}${zone}`, () => {
+    // Clocks follow the region, and know no calendar.
+    const written = options.timeStyle || options.hour ? locale : gregorianLocale(locale);
+    return withAskedDigits(new Intl.DateTimeFormat(written, options), locale);
+  });
 }
 
 export function pluralRules(locale: string): PluralSelector {

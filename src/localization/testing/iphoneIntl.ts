@@ -1,0 +1,32 @@
+/**
+ * `Intl` as the script engine of iPhones has it. It passes over what a locale asks for behind "-u-" and over
+ * `signDisplay`, counts years as the region does, knows no parts of a number, and has neither plural rules nor names.
+ */
+const platform = Intl;
+const CALENDARS: Readonly<Record<string, string>> = { AF: 'persian', IR: 'persian', TH: 'buddhist' };
+
+const plain = (locale?: string | string[]) => [locale ?? []].flat().map((tag) => tag.replace(/-u-.*$/, ''));
+
+class NumberFormat extends platform.NumberFormat {
+  constructor(locale?: string | string[], options?: Intl.NumberFormatOptions) {
+    super(plain(locale), { ...options, signDisplay: 'auto' });
+  }
+
+  override formatToParts(): Intl.NumberFormatPart[] {
+    return [];
+  }
+}
+
+class DateTimeFormat extends platform.DateTimeFormat {
+  constructor(locale?: string | string[], options?: Intl.DateTimeFormatOptions) {
+    const [tag = 'en'] = plain(locale);
+    super(tag, { calendar: CALENDARS[tag.slice(-2)], ...options });
+  }
+}
+
+globalThis.Intl = Object.create(platform, {
+  NumberFormat: { value: NumberFormat },
+  DateTimeFormat: { value: DateTimeFormat },
+  PluralRules: { value: undefined },
+  DisplayNames: { value: undefined },
+});
