@@ -22,14 +22,18 @@ function Navigation() {
   const { root, wallet } = useOpenVault();
   const appLanguage = useRootState((state) => state.appLanguage);
   const theme = useNavigationTheme();
+  const direction = languageDirection(walletLanguage(wallet.settings, appLanguage));
+  const stayOpen = () => noteActivity(root);
+  // A text field tells its changes to every view around it, though no type says so. A phone's keyboard sends no touches.
+  const onTyping = { onChangeCapture: stayOpen };
   return (
-    // Another wallet, currency or precision starts every open form over.
-    <NavigationContainer key={walletContextKey(wallet)} theme={theme} documentTitle={{ enabled: false }}>
-      <DirectionView
-        direction={languageDirection(walletLanguage(wallet.settings, appLanguage))}
-        style={styles.fill}
-        onTouchStart={() => noteActivity(root)}
-      >
+    <NavigationContainer
+      key={walletContextKey(wallet)} // another wallet, currency or precision starts every open form over
+      theme={theme}
+      direction={direction}
+      documentTitle={{ enabled: false }}
+    >
+      <DirectionView direction={direction} style={styles.fill} onTouchStart={stayOpen} {...onTyping}>
         <MainShell />
       </DirectionView>
     </NavigationContainer>

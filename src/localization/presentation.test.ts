@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import {
   currentLanguage,
+  fieldSide,
   firstDayOfWeek,
   inputDirectionStyle,
   isRtl,
@@ -33,5 +34,6 @@ test('Arabic turns the layout, and its region starts the week', () => {
   setNumberPresentation('ar-EG');
   expect([currentLanguage(), isRtl(), firstDayOfWeek()]).toEqual(['ar', true, 6]);
   expect(inputDirectionStyle()).toEqual({ textAlign: 'start', writingDirection: 'rtl' });
+  expect([fieldSide(), fieldSide('ltr')]).toEqual(['right', 'left']);
   expect(inputDirectionStyle('fr')).toEqual({ textAlign: 'start', writingDirection: 'ltr' });
 });

@@ -108,6 +108,11 @@ export function isRtl(): boolean {
   return languageDirection(language) === 'rtl';
 }
 
+/** The side that a field's text starts on. Not "start", which iPhones take for left in every field. */
+export function fieldSide(direction = languageDirection(language)): 'left' | 'right' {
+  return direction === 'rtl' ? 'right' : 'left';
+}
+
 /** Text inputs don't follow the layout's direction by themselves. */
 export function inputDirectionStyle(forLanguage = language): { textAlign: 'start'; writingDirection: Direction } {
   return { textAlign: 'start', writingDirection: languageDirection(forLanguage) };

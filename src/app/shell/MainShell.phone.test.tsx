@@ -1,26 +1,24 @@
 import { expect, jest, test } from '@jest/globals';
-import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { testWallet } from '../../ledger/testing/records';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
-import { MainShell } from './MainShell';
-import { RootContext } from './useOpenVault';
+import UnlockedApp from '../UnlockedApp';
 
 const wallet = testWallet();
 
+async function openApp(appLanguage?: string) {
+  const root = createRoot();
+  const vault = { mode: 'unlocked', wallet, wallets: [wallet] } as Partial<UnlockedVault> as UnlockedVault;
+  root.state.set({ vault, ...(appLanguage && { appLanguage }) });
+  await render(<UnlockedApp root={root} />);
+  return root;
+}
+
 test('every tab can be opened, and a saved entry leads back to them', async () => {
   const save = jest.spyOn(vaultRepository, 'save').mockResolvedValue();
-  const root = createRoot();
-  root.state.set({ vault: { mode: 'unlocked', wallet, wallets: [wallet] } as Partial<UnlockedVault> as UnlockedVault });
-  await render(
-    <RootContext value={root}>
-      <NavigationContainer>
-        <MainShell />
-      </NavigationContainer>
-    </RootContext>,
-  );
+  const root = await openApp();
   for (const name of ['Insights', 'Calendar', 'Settings']) {
     await fireEvent.press(screen.getByRole('tab', { name }));
     expect(screen.getByRole('tab', { name, selected: true })).toBeTruthy();
@@ -39,4 +37,19 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
   expect(unlockedVault(root)?.wallet.transactions).toMatchObject([{ title: 'Lunch', amount: 1250 }]);
   await fireEvent.press(screen.getByRole('tab', { name: 'Wallet' }));
   expect(await screen.findByText('Lunch')).toBeTruthy();
+});
+
+test('typing keeps the vault open', async () => {
+  const root = await openApp();
+  await fireEvent.press(screen.getByRole('button', { name: 'Add transaction' }));
+  root.lastActivityAt = 0;
+  // What the renderer does first when a field changes: it asks the views around the field, the outermost one first.
+  await fireEvent(screen.getByLabelText('Transaction name'), 'changeCapture');
+  expect(root.lastActivityAt).toBeGreaterThan(0);
+});
+
+test("page headers run in the direction of the app's language", async () => {
+  await openApp('ar');
+  const headers = screen.container.queryAll(({ type }) => type === 'RNSScreenStackHeaderConfig');
+  expect(headers.map(({ props }) => props.direction)).toContain('rtl');
 });

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
+import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -37,6 +37,7 @@ export function TextField({ label, aside, error, note, accessibilityLabel = labe
           styles.input,
           field.multiline && styles.lines,
           inputDirectionStyle(),
+          { textAlign: fieldSide() },
           Boolean(error) && styles.invalid,
           style,
         ]}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { type Direction, supportedLanguage } from '../../localization/languages';
+import { fieldSide } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
 import { pressedFill } from '../controls/pressedFill';
@@ -69,7 +70,7 @@ function CurrencyPicker({
             autoCorrect={false}
             value={search}
             onChangeText={setSearch}
-            style={styles.searchInput}
+            style={[styles.searchInput, { textAlign: fieldSide(direction) }]}
           />
           <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.searchIcon} />
         </View>
@@ -143,7 +144,6 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
       backgroundColor: colors.surfaceMuted,
       color: colors.ink,
       fontSize: type.body.fontSize,
-      textAlign: 'start',
     },
     searchIcon: { position: 'absolute', start: space.md, pointerEvents: 'none' },
     list: { paddingBottom: space.lg, ...sidePadding },
