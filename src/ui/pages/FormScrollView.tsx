@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { useCoveredByKeyboard } from '../layout/useCoveredByKeyboard';
 
 interface FormScrollViewProps extends ScrollViewProps {
   /** The message at the top of the form, if there is one. A new one is scrolled into view. */
@@ -9,12 +10,13 @@ interface FormScrollViewProps extends ScrollViewProps {
 /** Scrolls a form and keeps the field being typed in above the keyboard. */
 export function FormScrollView({ feedbackKey, ...scroll }: FormScrollViewProps) {
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  const { covered, measured } = useCoveredByKeyboard();
   useEffect(() => {
     if (feedbackKey) scroller.current?.scrollTo({ y: 0, animated: true });
   }, [feedbackKey]);
 
   return (
-    <KeyboardAvoidingView style={styles.fill} behavior="padding" enabled={Platform.OS === 'android'}>
+    <View {...measured} style={[styles.fill, { paddingBottom: covered }]}>
       <ScrollView
         ref={scroller}
         style={styles.fill}
@@ -22,7 +24,7 @@ export function FormScrollView({ feedbackKey, ...scroll }: FormScrollViewProps) 
         keyboardShouldPersistTaps="handled"
         {...scroll}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
