@@ -1,6 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Platform } from 'react-native';
 import { VaultGateScreen } from './VaultGateScreen';
 
 const gate = {
@@ -12,7 +12,11 @@ const gate = {
   onUnlock: jest.fn(),
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const pressBack = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+const hasBackButton = Platform.OS === 'android';
+const pressBack = () =>
+  hasBackButton
+    ? act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+    : fireEvent.press(screen.getByTestId('onboarding-back'));
 
 test('a new device leads through the setup, and the back button of the phone leads out again', async () => {
   const leaveApp = jest.spyOn(BackHandler, 'exitApp');
@@ -32,6 +36,7 @@ test('a new device leads through the setup, and the back button of the phone lea
   expect(screen.getByLabelText('Wallet name').props.value).toBe('Every day');
   await pressBack();
   expect(leaveApp).not.toHaveBeenCalled();
+  if (!hasBackButton) return;
   await pressBack();
   expect(leaveApp).toHaveBeenCalledTimes(1);
 });

@@ -1,0 +1,16 @@
+const shared = {
+  testMatch: ['<rootDir>/src/**/*.phone.test.tsx'],
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!(@?react-native|@?expo|@react-navigation|@noble|@scure|standard-navigation))',
+  ],
+};
+
+/** Pages drawn with the files of each phone. */
+export default {
+  testTimeout: 60_000,
+  projects: [
+    { ...shared, preset: 'jest-expo/android' },
+    { ...shared, preset: 'jest-expo/ios' },
+  ],
+};
