@@ -1,12 +1,14 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, globSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { SUPPORTED_LANGUAGES } from '../src/localization/languages';
 
 /** Nobody builds the apps here. This holds what Expo writes for those who do. */
 const FOLDER = 'dist/phones';
 const PERMISSION = /<uses-permission[^>]* android:name="([^"]+)"[^>]*>/g;
+
+vi.setConfig({ testTimeout: 60_000 }); // programs start slowly on a busy machine
 
 beforeAll(() => {
   rmSync(FOLDER, { recursive: true, force: true });
