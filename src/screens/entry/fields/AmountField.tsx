@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
 import { currencyMark } from '../../../localization/currencies';
-import { currentLanguage, inputDirectionStyle } from '../../../localization/presentation';
+import { currentLanguage, fieldSide, inputDirectionStyle } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
@@ -50,7 +50,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           onBlur={() => setFocused(false)}
           editable={!saving}
           {...browserEnter(form.save)}
-          style={[styles.amount, stacked && styles.smallAmount, unframed]}
+          style={[styles.amount, stacked && styles.smallAmount, { textAlign: fieldSide() }, unframed]}
         />
       </View>
     </View>
@@ -89,7 +89,6 @@ const useAmountStyles = createThemedStyles((colors, outline) =>
       fontSize: type.figure.fontSize,
       fontWeight: '700',
       fontVariant: ['tabular-nums'],
-      textAlign: 'start',
       writingDirection: 'ltr',
     },
     smallAmount: { flex: 0, fontSize: type.display.fontSize },
