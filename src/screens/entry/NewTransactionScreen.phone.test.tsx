@@ -28,7 +28,8 @@ test('an expense is saved once, and stays as typed when it cannot be saved', asy
     onClick({});
     onClick({}); // before the next draw
   });
-  await fireEvent.press(screen.getByLabelText('Close'));
+  // As a finger would: `fireEvent` looks for somebody else who takes the press when a paused button doesn't.
+  await act(async () => screen.getByLabelText('Close').props.onClick({}));
   expect(onSave).toHaveBeenCalledTimes(1);
   expect(onSave.mock.calls[0]?.[0]).toMatchObject({ amountText: '12.50', name: 'Lunch', category: 'Eating out' });
 
