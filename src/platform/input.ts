@@ -1,4 +1,4 @@
-/** Phones report every touch to the view it happens in; nothing else is to be watched. */
+/** Phones report touches and typing to the views they happen in; nothing else is to be watched. */
 export function watchInput(_listener: () => void): () => void {
   return () => undefined;
 }
