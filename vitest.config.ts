@@ -7,8 +7,8 @@ export default defineConfig({
     alias: [
       { find: /^(\..*\/platform\/(?:crypto|argon2|haptics|locale))$/, replacement: '$1.web' },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
-      { find: /^(\..*\/platform)\/(biometrics|database|files|secureItems)$/, replacement: '$1/testing/$2' },
-      { find: /^(\.|\..*\/platform)\/appState$/, replacement: '$1/testing/appState' },
+      { find: /^(\..*\/platform)\/(biometrics|database|secureItems)$/, replacement: '$1/testing/$2' },
+      { find: /^(\.|\..*\/platform)\/(appState|files)$/, replacement: '$1/testing/$2' },
     ],
   },
   test: {

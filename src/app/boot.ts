@@ -2,6 +2,7 @@ import { resolveLanguage } from '../localization/languages';
 import { preloadCatalog } from '../localization/loadCatalog';
 import { setLanguage } from '../localization/presentation';
 import { deviceLocale } from '../platform/locale';
+import { removeAbandonedPickerCopies } from '../platform/pickerCopies';
 import { WebVaultAccessError } from '../vault/browser/tabLease';
 import {
   loadAppearancePreference,
@@ -63,6 +64,7 @@ export async function boot(root: Root): Promise<void> {
 /** Finishes a deletion or undoes a replacement that stopped half way. Answers the header of the vault that is there. */
 async function recoverVault(): Promise<VaultHeader | undefined> {
   if (await loadPendingVaultDeletion()) await finishLocalDeletion();
+  await removeAbandonedPickerCopies();
   const replacement = await loadPendingVaultReplacement();
   let header = await loadVaultHeader();
   if (replacement) {

@@ -3,6 +3,8 @@ import type { VaultSnapshot, Wallet } from '../ledger/types';
 import { normalizeWalletState } from '../ledger/wallet/create';
 import { applyWalletChange } from '../ledger/walletChange';
 import { findWallet } from '../ledger/wallets';
+import { text } from '../localization/translate';
+import { errorMessage } from '../platform/errorMessage';
 import { saveDeviceSettings } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import { vaultRepository } from '../vault/repository';
@@ -50,6 +52,19 @@ export function commitWalletState<Change extends WalletChange>(
     },
     'Unlock the wallet before saving changes.',
   );
+}
+
+/** For a change whose page may be gone when it fails: the shell tells it, too. */
+export async function noticeFailure(root: Root, change: () => Promise<unknown>): Promise<void> {
+  const { isCurrent } = root.session.capture();
+  try {
+    await change();
+  } catch (error) {
+    if (isCurrent()) {
+      root.state.set({ notice: errorMessage(error, text('Could not save this change. Try it again.')) });
+    }
+    throw error;
+  }
 }
 
 function activeLast(wallets: readonly Wallet[], active: Wallet): readonly Wallet[] {

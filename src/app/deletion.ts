@@ -1,3 +1,4 @@
+import { removeAbandonedPickerCopies } from '../platform/pickerCopies';
 import { disableBiometricUnlock } from '../vault/biometrics';
 import {
   replaceVaultHeader,
@@ -14,6 +15,7 @@ import { vaultRepository } from '../vault/repository';
  */
 export async function finishLocalDeletion(): Promise<void> {
   await disableBiometricUnlock();
+  await removeAbandonedPickerCopies();
   await vaultRepository.delete();
   await saveDeadlineReminderVault(undefined);
   await saveRateReviewVault(undefined);

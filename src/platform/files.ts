@@ -1,5 +1,16 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import type { DeviceFiles } from './filesContract';
+
+export const cacheFolder: DeviceFiles['cacheFolder'] = () => Paths.cache.uri;
+
+export const filesIn: DeviceFiles['filesIn'] = async (address) => {
+  const folder = new Directory(address);
+  if (!folder.exists) return [];
+  return folder
+    .list()
+    .filter((entry) => entry instanceof File)
+    .map(({ uri }) => uri);
+};
 
 export const fileExists: DeviceFiles['fileExists'] = async (address) => {
   const file = new File(address);

@@ -1,5 +1,9 @@
 /** Files of the device, each named by its "file://" address. */
 export interface DeviceFiles {
+  /** Where the system keeps what can be made anew. */
+  readonly cacheFolder: () => string;
+  /** The plain files directly inside a folder; none for a folder that does not exist. */
+  filesIn(folder: string): Promise<readonly string[]>;
   /** Fails when the folder cannot be read. */
   fileExists(address: string): Promise<boolean>;
   removeFile(address: string): Promise<void>;

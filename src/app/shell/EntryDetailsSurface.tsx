@@ -3,8 +3,11 @@ import { TransactionActionReview } from '../../screens/entry/detail/TransactionA
 import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
 import { useStore } from '../../ui/display/useStore';
 import { SidePage } from '../../ui/pages/SidePage';
+import { downloadReceipt } from '../commands/receipts';
 import {
   actOnShownEntry,
+  changeShownColor,
+  changeShownReceipts,
   chooseInReview,
   closeEntryDetails,
   confirmShownEntry,
@@ -44,6 +47,9 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           onEdit={() => actOnShownEntry(shell, 'edit')}
           onDelete={() => actOnShownEntry(shell, 'delete')}
           onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
+          onEditCategoryColor={(color) => changeShownColor(shell, color)}
+          onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts)}
+          onDownloadReceipt={downloadReceipt}
           onViewCategory={() => viewShownCategory(shell)}
           onViewDate={() => viewShownDate(shell)}
         />

@@ -1,9 +1,11 @@
 import { buildCategoryActivityFilter, transactionCategoryType } from '../../ledger/activity';
-import type { DateKey, Transaction } from '../../ledger/types';
+import type { DateKey, StoredReceipt, Transaction } from '../../ledger/types';
+import { captureWalletContext } from '../../ledger/walletContext';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
 import { createStore, type Store } from '../../platform/store';
-import { confirmTransaction, deleteTransaction } from '../commands/entries';
+import { changeCategoryColor } from '../commands/categories';
+import { confirmTransaction, deleteTransaction, updateReceipts } from '../commands/entries';
 import { type Root, unlockedVault } from '../root';
 import { offerUndo } from './deletionUndo';
 import { editEntry } from './entryEditor';
@@ -97,6 +99,19 @@ export async function confirmShownEntry(shell: Shell, date: DateKey): Promise<vo
   await closeAfter(shell, confirm, text('Could not confirm this entry. Try again.'));
 }
 
+export function changeShownColor(shell: Shell, color: string): Promise<void> {
+  return changeShownEntry(shell, ({ category, ...entry }) =>
+    changeCategoryColor(shell.root, transactionCategoryType(entry), category, color),
+  );
+}
+
+export function changeShownReceipts(shell: Shell, receipts: readonly StoredReceipt[]): Promise<void> {
+  return changeShownEntry(shell, async ({ id, revision = 1 }) => {
+    const wallet = unlockedVault(shell.root)?.wallet;
+    if (wallet) await updateReceipts(shell.root, captureWalletContext(wallet), id, revision, receipts);
+  });
+}
+
 /** The wallet's activity with the category of the shown entry alone. */
 export function viewShownCategory(shell: Shell): void {
   const wallet = unlockedVault(shell.root)?.wallet;
@@ -145,6 +160,13 @@ async function closeAfter(shell: Shell, work: () => Promise<void>, fallback: str
   } catch (error) {
     shell.details.set({ error: errorMessage(error, fallback) });
   }
+}
+
+/** The part of the page that asked shows why a change has failed. */
+async function changeShownEntry(shell: Shell, change: (entry: Transaction) => Promise<void>): Promise<void> {
+  const entry = shownEntry(shell);
+  if (shell.details.get().busy) throw new Error('A transaction update is already in progress.');
+  if (entry) await whileBusy(shell, () => change(entry));
 }
 
 function whileBusy({ details }: Shell, work: () => Promise<void>): Promise<void> {

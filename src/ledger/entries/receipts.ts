@@ -25,6 +25,13 @@ const SIGNATURES: Readonly<Record<ReceiptMimeType, string>> = {
   'image/webp': 'UklGR',
 };
 
+export const RECEIPT_TYPES = Object.keys(SIGNATURES) as readonly ReceiptMimeType[];
+
+/** What a file is by its first bytes. Names and reported types can be wrong, and on phones often are. */
+export function receiptType(data: string): ReceiptMimeType | undefined {
+  return RECEIPT_TYPES.find((type) => data.startsWith(SIGNATURES[type]));
+}
+
 export function validReceipts(value: unknown): value is readonly InlineReceipt[] {
   return validList(value, validInlineReceipt);
 }

@@ -1,8 +1,18 @@
 import { existsSync, readdirSync, renameSync, rmSync } from 'node:fs';
 import { basename, dirname } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { DeviceFiles } from '../filesContract';
 import { testDevice } from './device';
+
+export const cacheFolder: DeviceFiles['cacheFolder'] = () => pathToFileURL(`${testDevice.folder}/cache`).href;
+
+export const filesIn: DeviceFiles['filesIn'] = async (address) => {
+  const folder = fileURLToPath(address);
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map(({ name }) => pathToFileURL(`${folder}/${name}`).href);
+};
 
 export const fileExists: DeviceFiles['fileExists'] = async (address) => {
   const path = fileURLToPath(address);

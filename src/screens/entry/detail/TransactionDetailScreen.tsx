@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
+import type { DateKey, ReceiptRef, StoredReceipt, Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space } from '../../../ui/layout/tokens';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { FormScrollView } from '../../../ui/pages/FormScrollView';
 import { SettingsLayout, useSettingsScrollInsets } from '../../../ui/pages/SettingsLayout';
 import { entryStanding } from '../../wallet/rows/entryStanding';
@@ -13,6 +15,8 @@ import { ConfirmCard } from './ConfirmCard';
 import { DetailHeader } from './DetailHeader';
 import { EntryFacts } from './EntryFacts';
 import { EntryHero } from './EntryHero';
+import { ReceiptAttachments } from './ReceiptAttachments';
+import { TransactionCategoryEditor } from './TransactionCategoryEditor';
 
 interface TransactionDetailScreenProps {
   readonly transaction: Transaction;
@@ -27,6 +31,10 @@ interface TransactionDetailScreenProps {
   readonly onDelete: () => void;
   /** Absent for a recorded entry. */
   readonly onConfirm?: ((date: DateKey) => void) | undefined;
+  /** Rejects with the sentence that the person reads, as do the two below. */
+  readonly onEditCategoryColor: (color: string) => Promise<void>;
+  readonly onSaveReceipts: (receipts: readonly StoredReceipt[]) => Promise<void>;
+  readonly onDownloadReceipt: (receipt: ReceiptRef) => Promise<void>;
   readonly onViewCategory: () => void;
   readonly onViewDate: () => void;
 }
@@ -35,6 +43,7 @@ interface TransactionDetailScreenProps {
 export function TransactionDetailScreen({ transaction, state, busy = false, ...props }: TransactionDetailScreenProps) {
   const { actionError, onClose, onEdit, onDelete, onConfirm, onViewCategory, onViewDate } = props;
   const shared = useSharedStyles();
+  const [recoloring, setRecoloring] = useState(false);
   const scrollInsets = useSettingsScrollInsets(shared.modalContent);
   return (
     <SettingsLayout scrollUnderTabBar style={shared.safe}>
@@ -53,7 +62,19 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
             onViewCategory={onViewCategory}
             onViewDate={onViewDate}
           />
+          <ReceiptAttachments
+            receipts={transaction.receipts}
+            busy={busy}
+            onSave={props.onSaveReceipts}
+            onDownload={props.onDownloadReceipt}
+          />
           <View style={shared.card}>
+            <SettingsRow
+              icon="color-palette-outline"
+              label={tr('Edit category color')}
+              disabled={busy}
+              onPress={() => setRecoloring(true)}
+            />
             <SettingsRow
               last
               destructive
@@ -66,6 +87,22 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
           </View>
         </View>
       </FormScrollView>
+      <AccessibleModal
+        visible={recoloring}
+        presentationStyle="pageSheet"
+        animationType="slide"
+        onRequestClose={() => {
+          if (!busy) setRecoloring(false);
+        }}
+      >
+        <TransactionCategoryEditor
+          transaction={transaction}
+          state={state}
+          busy={busy}
+          onSave={props.onEditCategoryColor}
+          onClose={() => setRecoloring(false)}
+        />
+      </AccessibleModal>
     </SettingsLayout>
   );
 }

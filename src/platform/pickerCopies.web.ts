@@ -1,0 +1,2 @@
+/** A browser hands over the chosen file itself. */
+export async function removeAbandonedPickerCopies(): Promise<void> {}

@@ -1,0 +1,37 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
+import { withLockHeld } from './lockHold';
+import { type PickerFolder, removePickerCopy } from './pickerCopies';
+import type { PickedFile, Pickers } from './pickersContract';
+
+export const pickPhoto: Pickers['pickPhoto'] = async () => {
+  const { assets } = await withLockHeld(() =>
+    launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      quality: 0.8,
+      // An iPhone would otherwise hand over a format that few programs read.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    }),
+  );
+  const photo = assets?.[0];
+  return photo && pickedFile(photo.uri, photo.fileName, 'ImagePicker');
+};
+
+export const pickDocument: Pickers['pickDocument'] = async (types) => {
+  const { assets } = await withLockHeld(() =>
+    getDocumentAsync({ type: [...types], copyToCacheDirectory: true, base64: false }),
+  );
+  const document = assets?.[0];
+  return document && pickedFile(document.uri, document.name, 'DocumentPicker');
+};
+
+function pickedFile(address: string, name: string | null | undefined, folder: PickerFolder): PickedFile {
+  const file = new File(address);
+  return {
+    name: name ?? undefined,
+    size: file.size,
+    bytes: () => file.bytes(),
+    release: () => removePickerCopy(address, folder),
+  };
+}

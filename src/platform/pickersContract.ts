@@ -1,0 +1,16 @@
+/** A file that the person has chosen. */
+export interface PickedFile {
+  /** As the system reports it, if it does. */
+  readonly name: string | undefined;
+  readonly size: number;
+  readonly bytes: () => Promise<Uint8Array>;
+  /** Removes the copy that the system has made for the app, if it made one. */
+  readonly release: () => Promise<void>;
+}
+
+/** The system's windows for choosing something. They give nothing when the person cancels. */
+export interface Pickers {
+  pickPhoto(): Promise<PickedFile | undefined>;
+  /** `types` are MIME types. */
+  pickDocument(types: readonly string[]): Promise<PickedFile | undefined>;
+}

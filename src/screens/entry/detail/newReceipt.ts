@@ -1,0 +1,39 @@
+import {
+  MAX_RECEIPT_BYTES,
+  MAX_RECEIPTS_PER_ENTRY,
+  RECEIPT_ISSUE,
+  receiptType,
+  validStoredReceipts,
+} from '../../../ledger/entries/receipts';
+import type { StoredReceipt } from '../../../ledger/types';
+import { bytesToBase64 } from '../../../platform/base64';
+import { secureRandomUUID } from '../../../platform/crypto';
+import type { PickedFile } from '../../../platform/pickersContract';
+
+/**
+ * The receipts of an entry with one more, which the person chooses. Gives nothing when they cancel, or when nobody
+ * `wants` it any more. The copy that a picker made is gone in any case.
+ */
+export async function withNewReceipt(
+  receipts: readonly StoredReceipt[],
+  pick: () => Promise<PickedFile | undefined>,
+  wanted: () => boolean,
+): Promise<readonly StoredReceipt[] | undefined> {
+  if (receipts.length >= MAX_RECEIPTS_PER_ENTRY) throw new Error(RECEIPT_ISSUE);
+  const file = await pick();
+  if (!file) return undefined;
+  try {
+    return wanted() ? [...receipts, await receiptOf(file, receipts)] : undefined;
+  } finally {
+    await file.release();
+  }
+}
+
+async function receiptOf(file: PickedFile, others: readonly StoredReceipt[]): Promise<StoredReceipt> {
+  if (file.size <= 0 || file.size > MAX_RECEIPT_BYTES) throw new Error(RECEIPT_ISSUE);
+  const data = bytesToBase64(await file.bytes());
+  const receipt = { id: secureRandomUUID(), name: file.name ?? 'receipt.jpg', mimeType: receiptType(data), data };
+  const next: unknown = [...others, receipt];
+  if (!validStoredReceipts(next)) throw new Error(RECEIPT_ISSUE);
+  return next.at(-1) as StoredReceipt;
+}
