@@ -4,13 +4,13 @@ import { createEmptyState, normalizeWalletState } from '../ledger/wallet/create'
 import { assertNewCurrency } from '../localization/currencies';
 import { decimalToMinor } from '../localization/money';
 import { text } from '../localization/translate';
+import { errorMessage } from '../platform/errorMessage';
 import type { CreateVaultInput } from '../screens/gate/setup/setupFields';
-import { saveDeviceSettings, saveLanguagePreference, saveVaultHeader } from '../vault/deviceItems';
-import { resolveDeviceSettings } from '../vault/deviceSettings';
+import { saveLanguagePreference, saveVaultHeader } from '../vault/deviceItems';
 import { createVaultKeys } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { canSetUpBiometrics, clearBiometrics } from './biometrics';
-import { configureWalletPresentation } from './presentation';
+import { settingsForVault, showVault, whileOpening } from './opening';
 import type { Root } from './root';
 import type { PendingCreation } from './rootState';
 
@@ -18,20 +18,12 @@ import type { PendingCreation } from './rootState';
  * Writes a new vault and shows its recovery phrase. Its header is stored only when the phrase is confirmed: an app
  * that stops before that starts again as one without a vault.
  */
-export async function createVault(root: Root, input: CreateVaultInput): Promise<void> {
-  if (root.opening) return;
-  root.opening = true;
-  root.state.set({ busy: true, error: '' });
-  try {
-    const creation = await writeNewVault(input);
-    root.state.set({ vault: { mode: 'missing', creation } });
-  } catch (error) {
-    const message = error instanceof Error ? error.message : '';
-    root.state.set({ error: message || text('Could not create the vault.') });
-  } finally {
-    root.opening = false;
-    root.state.set({ busy: false });
-  }
+export function createVault(root: Root, input: CreateVaultInput): Promise<void> {
+  return whileOpening(
+    root,
+    async () => root.state.set({ vault: { mode: 'missing', creation: await writeNewVault(input) } }),
+    (error) => errorMessage(error, text('Could not create the vault.')),
+  );
 }
 
 async function writeNewVault(input: CreateVaultInput): Promise<PendingCreation> {
@@ -72,27 +64,20 @@ function newWallet(input: CreateVaultInput, openingBalance: number, createdAt: s
 /** The owner has the recovery phrase: the vault becomes this device's vault and opens. */
 export async function confirmRecovery(root: Root): Promise<void> {
   const { vault } = root.state.get();
-  if (vault.mode !== 'missing' || !vault.creation || root.opening) return;
-  root.opening = true;
-  root.state.set({ busy: true, error: '' });
-  try {
-    const { header, profile, wallet, dataKey } = vault.creation;
-    await clearBiometrics();
-    await saveVaultHeader(header);
-    const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId);
-    await saveDeviceSettings(deviceSettings);
-    const biometricSetupPending = await canSetUpBiometrics();
-    const appLanguage = wallet.settings.language;
-    void saveLanguagePreference(appLanguage).catch(() => undefined);
-    root.lastActivityAt = Date.now();
-    root.backgroundAt = undefined;
-    root.state.set({ deviceSettings, appLanguage, biometricSetupPending });
-    configureWalletPresentation(root, wallet);
-    root.state.set({ vault: { mode: 'unlocked', header, profile, dataKey, wallet, wallets: [wallet] } });
-  } catch {
-    root.state.set({ error: text('Could not finish setup. Keep your saved recovery phrase and try again.') });
-  } finally {
-    root.opening = false;
-    root.state.set({ busy: false });
-  }
+  if (vault.mode !== 'missing' || !vault.creation) return;
+  const { recoveryPhrase: _, ...created } = vault.creation;
+  await whileOpening(
+    root,
+    async () => {
+      const { header, wallet } = created;
+      await clearBiometrics();
+      await saveVaultHeader(header);
+      const deviceSettings = await settingsForVault(root, header.vaultId);
+      const biometricSetupPending = await canSetUpBiometrics();
+      const appLanguage = wallet.settings.language;
+      void saveLanguagePreference(appLanguage).catch(() => undefined);
+      showVault(root, { ...created, wallets: [wallet] }, { deviceSettings, appLanguage, biometricSetupPending });
+    },
+    () => text('Could not finish setup. Keep your saved recovery phrase and try again.'),
+  );
 }

@@ -1,32 +1,24 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { watchAppState } from '../platform/appState';
-import { onLockHoldReleased, withLockHeld } from '../platform/lockHold';
+import { withLockHeld } from '../platform/lockHold';
 import { setAppPresence } from '../platform/testing/appState';
 import { defaultDeviceSettings } from '../vault/deviceSettings';
-import { endLockHold, leaveForeground, lock, returnToForeground, watchInactivity } from './locking';
+import { followPresence, lock } from './locking';
 import { createRoot, type Root } from './root';
 import type { UnlockedVault } from './rootState';
 
 let root: Root;
-let stop: readonly (() => void)[];
+let stopWatching: () => void;
 
 beforeEach(() => {
   vi.useFakeTimers();
   root = createRoot();
   root.state.set({ vault: { mode: 'unlocked' } as UnlockedVault });
-  stop = [
-    watchInactivity(root),
-    onLockHoldReleased(() => endLockHold(root)),
-    watchAppState((presence) => {
-      if (presence === 'background') leaveForeground(root);
-      if (presence === 'active') returnToForeground(root);
-    }),
-  ];
+  stopWatching = followPresence(root);
 });
 
 afterEach(async () => {
   setAppPresence('active');
-  for (const stopOne of stop) stopOne();
+  stopWatching();
   await vi.runOnlyPendingTimersAsync(); // the end of every hold
   vi.useRealTimers();
 });
@@ -66,6 +58,16 @@ test('who comes back too late finds the vault locked, even if the timers of the 
   setAppPresence('background');
   vi.setSystemTime(Date.now() + 120_000);
   setAppPresence('active');
+  expect(isOpen()).toBe(false);
+});
+
+test('a clock that is set back locks the vault, and one that is only corrected does not', async () => {
+  root.state.set({ deviceSettings: defaultDeviceSettings('', 60) });
+  vi.setSystemTime(Date.now() - 50);
+  await pass(50);
+  expect(isOpen()).toBe(true);
+  vi.setSystemTime(Date.now() - 3_600_000);
+  await pass(5);
   expect(isOpen()).toBe(false);
 });
 

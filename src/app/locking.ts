@@ -1,8 +1,10 @@
 import { text } from '../localization/translate';
-import { appIsActive } from '../platform/appState';
-import { lockHeld } from '../platform/lockHold';
+import { appIsActive, watchAppState } from '../platform/appState';
+import { lockHeld, onLockHoldReleased } from '../platform/lockHold';
+import { moment, msBetween } from '../platform/moment';
 import { vaultRepository } from '../vault/repository';
 import type { Root } from './root';
+import { catchUpSchedules } from './schedules';
 
 /** How often a page that nobody touches is looked at, in ms. */
 const IDLE_CHECK_MS = 5000;
@@ -18,7 +20,6 @@ export function lock(root: Root, { automatic = false } = {}): Promise<void> {
   root.lastDeletion = undefined;
   root.replacement?.cancel();
   root.replacement = undefined;
-  root.backgroundAt = undefined;
   const { vault } = root.state.get();
   root.state.set({
     // The key is forgotten and not wiped: a save that is under way still needs it.
@@ -52,38 +53,60 @@ const autoLockMs = (root: Root) => (root.state.get().deviceSettings?.autoLockSec
 
 const autoLock = (root: Root) => void lock(root, { automatic: true });
 
+/** Locks the vault behind a person who leaves it, and brings it up to date for one who is back. */
+export function followPresence(root: Root): () => void {
+  const stop = [
+    watchInactivity(root),
+    onLockHoldReleased(() => endLockHold(root)),
+    watchAppState((presence) => {
+      if (presence === 'background') leaveForeground(root);
+      if (presence === 'active' && returnToForeground(root)) void catchUpSchedules(root);
+    }),
+  ];
+  return () => {
+    for (const stopOne of stop) stopOne();
+  };
+}
+
 /** The app went to the background. With a period of 0 the vault stays open there only behind a system window. */
-export function leaveForeground(root: Root, now = Date.now()): void {
-  if (!isUnlocked(root)) return;
-  root.backgroundAt = now;
-  if (autoLockMs(root) === 0 && !lockHeld()) autoLock(root);
+export function leaveForeground(root: Root, now = moment()): void {
+  root.backgroundAt ??= now;
+  if (isUnlocked(root) && autoLockMs(root) === 0 && !lockHeld()) autoLock(root);
 }
 
 /**
  * The app is back. Answers whether an open vault has to catch up with what came due meanwhile: not when it is locked
  * now, nor after a mere visit to a system window.
  */
-export function returnToForeground(root: Root, now = Date.now()): boolean {
+export function returnToForeground(root: Root, now = moment()): boolean {
   const { backgroundAt } = root;
+  if (root.opening && !isUnlocked(root) && !lockHeld()) return false; // `applyAbsence` decides when the vault is open
   root.backgroundAt = undefined;
   if (!isUnlocked(root) || lockHeld()) return false;
   // With a period of 0 the vault is still open only when a system window held it, for too long.
-  const stays = backgroundAt === undefined || now - backgroundAt < autoLockMs(root);
+  const stays = !backgroundAt || msBetween(backgroundAt, now) < autoLockMs(root);
   if (!stays) autoLock(root);
   return stays;
 }
 
+/** The vault has just opened. Its owner may have left the app meanwhile: that locks it as it would any open vault. */
+export function applyAbsence(root: Root): void {
+  if (!root.backgroundAt) return;
+  leaveForeground(root);
+  if (appIsActive()) returnToForeground(root);
+}
+
 /** The last system window is gone. A person who is here has just used it; one who is not has left the app. */
-export function endLockHold(root: Root): void {
-  if (appIsActive()) root.lastActivityAt = Date.now();
+function endLockHold(root: Root): void {
+  if (appIsActive()) root.lastActivityAt = moment();
   else if (isUnlocked(root) && autoLockMs(root) === 0) autoLock(root);
 }
 
-/** Locks an open vault that nobody touches, until the returned function is called. */
-export function watchInactivity(root: Root): () => void {
+/** Locks an open vault that nobody touches. */
+function watchInactivity(root: Root): () => void {
   const timer = setInterval(() => {
     const periodMs = autoLockMs(root);
-    const idleMs = Date.now() - root.lastActivityAt;
+    const idleMs = msBetween(root.lastActivityAt, moment());
     if (isUnlocked(root) && periodMs > 0 && idleMs >= periodMs && !lockHeld()) autoLock(root);
   }, IDLE_CHECK_MS);
   return () => clearInterval(timer);

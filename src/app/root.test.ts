@@ -1,9 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { setAppPresence } from '../platform/testing/appState';
+import { defaultDeviceSettings } from '../vault/deviceSettings';
 import { vaultRepository } from '../vault/repository';
 import { updateDeviceSettings } from './commits';
-import { createVault } from './creation';
-import { leaveForeground, lock, returnToForeground } from './locking';
-import { unlockedVault } from './root';
+import { confirmRecovery, createVault } from './creation';
+import { followPresence, leaveForeground, lock, returnToForeground } from './locking';
+import { type Root, unlockedVault } from './root';
 import { NEW_VAULT, openedVault, PASSPHRASE, saveLunch, startedRoot } from './testing/testRoot';
 import { unlock } from './unlocking';
 
@@ -68,17 +70,82 @@ test('a lock during a save keeps the change on the device and out of memory', as
   expect(unlockedVault(root)?.wallet.transactions).toHaveLength(1);
 });
 
+const at = (seconds: number) => ({ wall: seconds * 1000, steady: 0 }); // the device slept
+
 test('auto-lock follows the period: at once with none, after it otherwise', async () => {
   const { root } = await openedVault();
   await updateDeviceSettings(root, { autoLockSeconds: 300 });
-  leaveForeground(root, 0);
-  expect(returnToForeground(root, 299_000)).toBe(true);
-  leaveForeground(root, 0);
-  expect(returnToForeground(root, 300_000)).toBe(false);
+  leaveForeground(root, at(0));
+  expect(returnToForeground(root, at(299))).toBe(true);
+  leaveForeground(root, at(0));
+  expect(returnToForeground(root, at(300))).toBe(false);
   await root.closingDatabase;
   await unlock(root, PASSPHRASE, false);
   await updateDeviceSettings(root, { autoLockSeconds: 0 });
   leaveForeground(root);
   expect(unlockedVault(root)).toBeUndefined();
   await root.closingDatabase;
+});
+
+describe('a vault that opens behind a person who has left', () => {
+  const leave = (root: Root, { returns }: { readonly returns: boolean }) => {
+    const stopWatching = followPresence(root);
+    setAppPresence('background');
+    if (returns) setAppPresence('active');
+    return () => {
+      setAppPresence('active');
+      stopWatching();
+    };
+  };
+
+  test.each([
+    [0, false, 'locked'],
+    [0, true, 'locked'],
+    [300, false, 'unlocked'],
+    [300, true, 'unlocked'],
+  ] as const)('with a period of %i, back at once: %s, is %s', async (autoLockSeconds, returns, mode) => {
+    const { root } = await openedVault();
+    await updateDeviceSettings(root, { autoLockSeconds });
+    await lock(root);
+    const unlocking = unlock(root, PASSPHRASE, false);
+    const comeBack = leave(root, { returns });
+    await unlocking;
+    await root.closingDatabase;
+    expect(root.state.get()).toMatchObject({ vault: { mode }, busy: false, error: '' });
+    comeBack();
+    expect(root.state.get().vault.mode).toBe(mode);
+  });
+
+  test('is locked when it is a new one, too', async () => {
+    const root = await startedRoot();
+    root.state.set({ deviceSettings: defaultDeviceSettings() });
+    await createVault(root, NEW_VAULT);
+    const confirming = confirmRecovery(root);
+    const comeBack = leave(root, { returns: false });
+    await confirming;
+    expect(root.state.get()).toMatchObject({ vault: { mode: 'locked' }, busy: true });
+    comeBack();
+    await unlock(root, PASSPHRASE, false);
+    expect(unlockedVault(root)).toBeDefined();
+  });
+});
+
+test('an unlock waits until the vault that was open before is closed', async () => {
+  const { root } = await openedVault();
+  const steps: string[] = [];
+  const { close, load } = vaultRepository;
+  vi.spyOn(vaultRepository, 'close').mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    await close();
+    steps.push('closed');
+  });
+  vi.spyOn(vaultRepository, 'load').mockImplementationOnce((...keys) => {
+    steps.push('opened');
+    return load(...keys);
+  });
+  void lock(root);
+  await unlock(root, PASSPHRASE, false);
+  expect(steps).toEqual(['closed', 'opened']);
+  await saveLunch(root);
+  expect(unlockedVault(root)?.wallet.transactions).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import type { UndoRecord } from '../ledger/entries/deletion';
+import { type Moment, moment } from '../platform/moment';
 import { createStore, type Store } from '../platform/store';
 import type { VaultHeader } from '../vault/keys';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
@@ -25,10 +26,10 @@ export interface Root {
   catchUpRun: number;
   /** A vault is being created or opened: a second press starts nothing. */
   opening: boolean;
-  /** When the person last touched an unlocked page, in ms. */
-  lastActivityAt: number;
-  /** When the app last went to the background while unlocked, in ms. */
-  backgroundAt: number | undefined;
+  /** When the person last touched an unlocked page. */
+  lastActivityAt: Moment;
+  /** When the app went to the background, until it is back. */
+  backgroundAt: Moment | undefined;
   /** The database close of a lock, while it runs. */
   closingDatabase: Promise<void> | undefined;
   /** After a failed close nothing is opened until the app restarts. */
@@ -37,7 +38,7 @@ export interface Root {
   biometricWithdrawn: boolean;
 }
 
-export function createRoot(now = Date.now()): Root {
+export function createRoot(): Root {
   return {
     state: createStore<RootState>(INITIAL_STATE),
     appWrites: new WriteCoordinator(),
@@ -47,7 +48,7 @@ export function createRoot(now = Date.now()): Root {
     bootRun: 0,
     catchUpRun: 0,
     opening: false,
-    lastActivityAt: now,
+    lastActivityAt: moment(),
     backgroundAt: undefined,
     closingDatabase: undefined,
     closeFailed: false,

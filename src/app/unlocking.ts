@@ -1,15 +1,14 @@
 import { WalletReportingRangeError } from '../ledger/balances';
 import { text } from '../localization/translate';
 import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../vault/biometrics';
-import { bindBiometricVault, saveDeviceSettings } from '../vault/deviceItems';
-import { resolveDeviceSettings } from '../vault/deviceSettings';
+import { bindBiometricVault } from '../vault/deviceItems';
 import { type DataKey, unlockWithPassphrase, unlockWithRecovery, type VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import type { SessionCapture } from '../vault/session';
 import { canSetUpBiometrics } from './biometrics';
 import { strengthenPassphrase } from './commands/passphrase';
 import { openSnapshot } from './commits';
-import { configureWalletPresentation } from './presentation';
+import { settingsForVault, showVault, whileOpening } from './opening';
 import type { Root } from './root';
 
 /** Opens the stored vault with its passphrase, or with its recovery phrase. A lock that comes first wins. */
@@ -68,7 +67,7 @@ export async function unlockBiometric(root: Root): Promise<void> {
 
 /** A key that was never recorded as this vault's, and does not open it, is another one's. */
 async function removeForeignKey(root: Root, error: unknown): Promise<void> {
-  if (root.closeFailed || isOwnMessage(error)) return;
+  if (vaultMessage(root, error)) return;
   await disableBiometricUnlock().catch(() => undefined);
   withdrawBiometrics(root);
 }
@@ -94,37 +93,31 @@ async function offerBiometricsAgain(root: Root, capture: SessionCapture): Promis
   if (available && capture.isCurrent()) root.state.set({ biometricSetupPending: true });
 }
 
-/** What both ways into the vault have in common: one at a time, and only behind a database that was closed. */
+/** What both ways into the vault have in common: they open it only behind a database that was closed. */
 async function openVault(
   root: Root,
   open: (header: VaultHeader, capture: SessionCapture) => Promise<void>,
   failureMessage: (error: unknown) => string,
 ): Promise<void> {
-  if (root.state.get().vault.mode !== 'locked' || root.opening) return;
-  root.opening = true;
-  root.state.set({ busy: true, error: '' });
-  const capture = root.session.capture();
-  try {
-    await root.closingDatabase;
-    if (root.closeFailed) throw new Error('Restart Quonda before unlocking.');
-    capture.assertCurrent();
-    const { vault } = root.state.get(); // a change of the keys may have ended only now
-    if (vault.mode === 'locked') await open(vault.header, capture);
-  } catch (error) {
-    if (capture.isCurrent()) root.state.set({ error: messageOf(root, error, failureMessage) });
-  } finally {
-    root.opening = false;
-    if (capture.isCurrent()) root.state.set({ busy: false });
-  }
+  if (root.state.get().vault.mode !== 'locked') return;
+  await whileOpening(
+    root,
+    async (capture) => {
+      await root.closingDatabase;
+      if (root.closeFailed) throw new Error('Restart Quonda before unlocking.');
+      capture.assertCurrent();
+      const { vault } = root.state.get(); // a change of the keys may have ended only now
+      if (vault.mode === 'locked') await open(vault.header, capture);
+    },
+    (error) => vaultMessage(root, error) ?? failureMessage(error),
+  );
 }
 
-function messageOf(root: Root, error: unknown, failureMessage: (error: unknown) => string): string {
+/** What the vault itself has to say, whichever way somebody came in. */
+function vaultMessage(root: Root, error: unknown): string | undefined {
   if (root.closeFailed) return text('Restart Quonda before unlocking.');
-  return isOwnMessage(error) ? error.message : failureMessage(error);
+  return error instanceof WalletReportingRangeError ? error.message : undefined;
 }
-
-/** The vault is sound and its owner must read why it stays closed. */
-const isOwnMessage = (error: unknown): error is WalletReportingRangeError => error instanceof WalletReportingRangeError;
 
 /** What every unlock ends with. The key is kept only after every check has passed. */
 async function openAuthenticatedSession(
@@ -134,11 +127,7 @@ async function openAuthenticatedSession(
   capture: SessionCapture,
 ): Promise<void> {
   const { deviceSettings, ...contents } = await loadVault(root, header, dataKey, capture);
-  root.lastActivityAt = Date.now();
-  root.backgroundAt = undefined;
-  root.state.set({ deviceSettings });
-  configureWalletPresentation(root, contents.wallet);
-  root.state.set({ vault: { mode: 'unlocked', header, dataKey, ...contents } });
+  showVault(root, { header, dataKey, ...contents }, { deviceSettings });
 }
 
 /** A vault that cannot be opened to the end is closed again, and its key wiped. */
@@ -149,8 +138,7 @@ async function loadVault(root: Root, header: VaultHeader, dataKey: DataKey, capt
     capture.assertCurrent();
     if (!snapshot) throw new Error('The encrypted wallet has no data.');
     const { wallet, wallets } = openSnapshot(snapshot);
-    const deviceSettings = resolveDeviceSettings(root.state.get().deviceSettings, header.vaultId, wallets);
-    await saveDeviceSettings(deviceSettings);
+    const deviceSettings = await settingsForVault(root, header.vaultId, wallets);
     capture.assertCurrent();
     return { profile: snapshot.profile, wallet, wallets, deviceSettings };
   } catch (error) {

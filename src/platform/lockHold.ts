@@ -1,17 +1,18 @@
 import { appIsActive, watchAppState } from './appState';
+import { type Moment, moment, msBetween } from './moment';
 import { createListeners } from './store';
 
 /** The longest that one system window keeps the vault open behind it. */
 const LIMIT_MS = 120_000;
 
-/** Each hold with its end: timers rest while the app is away, and a late one must not lengthen the hold. */
-const holds = new Set<{ readonly until: number }>();
+/** Each hold with its limit: timers rest while the app is away, and a late one must not lengthen the hold. */
+const holds = new Set<{ readonly since: Moment; readonly limitMs: number }>();
 const released = createListeners();
 
 /** A system window that the app opened is in front: leaving the app for it does not lock the vault. */
 export function lockHeld(): boolean {
-  const now = Date.now();
-  return [...holds].some(({ until }) => now < until);
+  const now = moment();
+  return [...holds].some(({ since, limitMs }) => msBetween(since, now) < limitMs);
 }
 
 /** Calls the listener whenever the last hold has ended, until the returned function is called. */
@@ -23,7 +24,7 @@ export const onLockHoldReleased = released.subscribe;
  */
 export async function withLockHeld<T>(openWindow: () => Promise<T>, limitMs = LIMIT_MS): Promise<T> {
   const answer = openWindow();
-  const hold = { until: Date.now() + limitMs };
+  const hold = { since: moment(), limitMs };
   holds.add(hold);
   const release = () => {
     clearTimeout(timer);

@@ -1,0 +1,50 @@
+import type { Wallet } from '../ledger/types';
+import { moment } from '../platform/moment';
+import { saveDeviceSettings } from '../vault/deviceItems';
+import { type DeviceSettings, resolveDeviceSettings } from '../vault/deviceSettings';
+import type { SessionCapture } from '../vault/session';
+import { applyAbsence } from './locking';
+import { configureWalletPresentation } from './presentation';
+import type { Root } from './root';
+import type { RootState, UnlockedVault } from './rootState';
+
+/** Runs a step that creates or opens a vault. A second press starts nothing, and a lock that comes first wins. */
+export async function whileOpening(
+  root: Root,
+  step: (capture: SessionCapture) => Promise<void>,
+  failureMessage: (error: unknown) => string,
+): Promise<void> {
+  if (root.opening) return;
+  root.opening = true;
+  root.backgroundAt = undefined; // whoever asks for it is here
+  root.state.set({ busy: true, error: '' });
+  const capture = root.session.capture();
+  try {
+    await step(capture);
+  } catch (error) {
+    if (capture.isCurrent()) root.state.set({ error: failureMessage(error) });
+  } finally {
+    root.opening = false;
+    if (capture.isCurrent()) root.state.set({ busy: false });
+  }
+}
+
+/** The device's settings for this vault. On a full disk they cannot be stored, which is no reason to keep anybody out. */
+export async function settingsForVault(
+  root: Root,
+  vaultId: string,
+  wallets?: readonly Wallet[],
+): Promise<DeviceSettings> {
+  const settings = resolveDeviceSettings(root.state.get().deviceSettings, vaultId, wallets);
+  await saveDeviceSettings(settings).catch(() => undefined);
+  return settings;
+}
+
+/** Shows the open vault, unless its owner has left the app while it was being opened. */
+export function showVault(root: Root, vault: Omit<UnlockedVault, 'mode'>, device: Partial<RootState>): void {
+  root.lastActivityAt = moment();
+  root.state.set(device);
+  configureWalletPresentation(root, vault.wallet);
+  root.state.set({ vault: { mode: 'unlocked', ...vault } });
+  applyAbsence(root);
+}
