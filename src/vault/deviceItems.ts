@@ -80,6 +80,7 @@ export const saveDeviceSettings = (settings: DeviceSettings) => store(ITEMS.devi
 export async function isBiometricUnlockEnabled(): Promise<boolean> {
   return (await secureItems.get(BIOMETRIC_ITEMS.enabled)) === 'true';
 }
+export const loadBiometricVault = () => secureItems.get(BIOMETRIC_ITEMS.vault);
 export const bindBiometricVault = (vaultId: string) => secureItems.set(BIOMETRIC_ITEMS.vault, vaultId);
 
 async function loadJson<T>(key: string): Promise<T | undefined> {
@@ -87,7 +88,9 @@ async function loadJson<T>(key: string): Promise<T | undefined> {
   return stored ? JSON.parse(stored) : undefined;
 }
 
-/** Nothing to store removes the item. */
-function store(key: string, value: string | undefined): Promise<void> {
-  return value === undefined ? secureItems.remove(key) : secureItems.set(key, value, { deviceOnly: true });
+/** Nothing to store removes the item. What stands there already is not written again: a full disk would refuse it. */
+async function store(key: string, value: string | undefined): Promise<void> {
+  if (value === undefined) return secureItems.remove(key);
+  const stored = await secureItems.get(key).catch(() => undefined);
+  if (stored !== value) await secureItems.set(key, value, { deviceOnly: true });
 }

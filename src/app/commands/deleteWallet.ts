@@ -20,7 +20,7 @@ export async function deleteWallet(root: Root, passphrase: string): Promise<void
 }
 
 async function removeVault(root: Root): Promise<void> {
-  await savePendingVaultDeletion(true);
+  await savePendingVaultDeletion(true).catch(() => undefined); // a full disk takes no marker, and this makes room
   await finishLocalDeletion();
   root.state.set({ biometricEnabled: false, vault: { mode: 'missing' } });
 }

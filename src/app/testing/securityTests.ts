@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { CloudSettings } from '../../ledger/cloudTypes';
 import { secureItems } from '../../platform/secureItems';
 import { DEFAULT_KDF } from '../../vault/keys';
+import { markReplacement } from '../../vault/replacementMarker';
 import { vaultRepository } from '../../vault/repository';
 import type { RecoveryReplacement } from '../../vault/security/credentialChange';
 import { boot } from '../boot';
@@ -183,6 +184,35 @@ export function testSecurity(): void {
         wallet: { ...wallet, transactions: wallet.transactions.map((entry) => ({ ...entry, receipts: [receipt] })) },
       }));
       await expect(rekeyVault(root, PASSPHRASE, NEXT)).rejects.toThrow('Some receipts are still in the cloud.');
+    });
+  });
+
+  describe('a full disk', () => {
+    const fill = () => vi.spyOn(secureItems, 'set').mockRejectedValue(new Error('The quota has been exceeded.'));
+
+    test('lets an owner in, and everything can be deleted', async () => {
+      const { root } = await openedVault();
+      const { deviceSettings } = root.state.get();
+      await lock(root);
+      root.state.set({ deviceSettings: undefined }); // as if they had never been stored
+      const full = fill();
+      await unlock(root, PASSPHRASE, false);
+      expect(open(root).wallet.settings.walletName).toBe('Everyday');
+      expect(root.state.get().deviceSettings).toEqual(deviceSettings);
+      await deleteWallet(root, PASSPHRASE);
+      full.mockRestore();
+      expect((await startedRoot()).state.get().vault).toEqual({ mode: 'missing' });
+    });
+
+    test('lets a start bring back the old vault', async () => {
+      const { root } = await openedVault();
+      const { header } = open(root);
+      await lock(root);
+      await markReplacement(header, { ...header, createdAt: 'later' });
+      const full = fill();
+      const started = await startedRoot();
+      full.mockRestore();
+      expect(started.state.get().vault).toEqual({ mode: 'locked', header });
     });
   });
 
