@@ -1,5 +1,6 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
+import { loadArgon2 } from '../platform/argon2';
 import { hideSplash } from '../platform/splash';
 import { LaunchScreen } from '../screens/gate/LaunchScreen';
 import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
@@ -9,13 +10,10 @@ import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
 import { boot } from './boot';
 import { confirmRecovery, createVault } from './creation';
+import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
 import { unlock } from './unlocking';
 import { useRoot } from './useRoot';
-
-// The pages of an open vault are most of the app; the gate does not wait for them.
-const loadUnlockedApp = () => import('./UnlockedApp');
-const UnlockedApp = lazy(loadUnlockedApp);
 
 export function QuondaApp() {
   const root = useRoot();
@@ -37,20 +35,15 @@ function Screen({ root }: { readonly root: Root }) {
   useEffect(() => {
     if (booting) return;
     hideSplash();
-    void loadUnlockedApp().catch(() => undefined); // it is asked for again when the vault opens
+    // What unlocking needs, while the passphrase is typed. Whatever fails here is asked for again then.
+    for (const load of [loadArgon2, loadOpenVaultPages]) void load().catch(() => undefined);
   }, [booting]);
 
   if (booting) return <LaunchScreen />;
   if (startup.phase === 'unavailable') {
     return <StorageRecoveryScreen accessIssue={startup.issue} onRetry={() => boot(root)} />;
   }
-  if (mode === 'unlocked') {
-    return (
-      <Suspense fallback={<LaunchScreen />}>
-        <UnlockedApp root={root} />
-      </Suspense>
-    );
-  }
+  if (mode === 'unlocked') return <OpenVaultPages root={root} />;
   return <Gate key={mode} root={root} mode={mode} />; // one that comes back after a lock starts with empty fields
 }
 

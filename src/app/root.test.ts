@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { setAppPresence } from '../platform/testing/appState';
+import { loadVaultHeader, saveVaultHeader } from '../vault/deviceItems';
 import { defaultDeviceSettings } from '../vault/deviceSettings';
+import type { VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { updateDeviceSettings } from './commits';
 import { confirmRecovery, createVault } from './creation';
@@ -42,6 +44,15 @@ test('a wrong passphrase opens nothing and says so; the right one still works', 
   });
   await unlock(root, PASSPHRASE, false);
   expect(unlockedVault(root)).toBeDefined();
+});
+
+test('a damaged header is not taken for a wrong passphrase', async () => {
+  await openedVault();
+  const header = (await loadVaultHeader()) as VaultHeader;
+  await saveVaultHeader({ ...header, passwordSalt: 'zz' });
+  const root = await startedRoot();
+  await unlock(root, PASSPHRASE, false);
+  expect(root.state.get().error).toContain('Quonda cannot check what you typed');
 });
 
 test('pressing "create" twice makes one vault', async () => {

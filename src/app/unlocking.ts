@@ -1,8 +1,16 @@
 import { WalletReportingRangeError } from '../ledger/balances';
 import { text } from '../localization/translate';
 import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../vault/biometrics';
+import { loadPassphraseCheck, PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
+import { DamagedVaultError } from '../vault/DamagedVaultError';
 import { bindBiometricVault } from '../vault/deviceItems';
-import { type DataKey, unlockWithPassphrase, unlockWithRecovery, type VaultHeader } from '../vault/keys';
+import {
+  type DataKey,
+  unlockWithPassphrase,
+  unlockWithRecovery,
+  type VaultHeader,
+  validateVaultHeader,
+} from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import type { SessionCapture } from '../vault/session';
 import { canSetUpBiometrics } from './biometrics';
@@ -13,22 +21,25 @@ import type { Root } from './root';
 
 /** Opens the stored vault with its passphrase, or with its recovery phrase. A lock that comes first wins. */
 export async function unlock(root: Root, secret: string, useRecovery: boolean): Promise<void> {
-  let accepted = false;
+  let failure: string = text(
+    'Quonda cannot check what you typed: the record it needs for that is damaged or comes from a newer version. Update Quonda and try again. Keep it installed to preserve its local files.',
+  );
   await openVault(
     root,
     async (header, capture) => {
+      validateVaultHeader(header);
+      failure = PASSPHRASE_CHECK_MISSING;
+      if (!useRecovery) await loadPassphraseCheck();
+      failure = text('Could not unlock. Check the passphrase or recovery phrase.');
       const key = await (useRecovery ? unlockWithRecovery : unlockWithPassphrase)(header, secret);
-      accepted = true;
+      failure = text(
+        'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.',
+      );
       await openAuthenticatedSession(root, header, key, capture);
       if (!useRecovery) void strengthenPassphrase(root, header, secret).catch(() => undefined); // the next unlock tries again
       await offerBiometricsAgain(root, capture);
     },
-    () => {
-      if (!accepted) return text('Could not unlock. Check the passphrase or recovery phrase.');
-      return text(
-        'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.',
-      );
-    },
+    () => failure,
   );
 }
 
@@ -116,7 +127,11 @@ async function openVault(
 /** What the vault itself has to say, whichever way somebody came in. */
 function vaultMessage(root: Root, error: unknown): string | undefined {
   if (root.closeFailed) return text('Restart Quonda before unlocking.');
-  return error instanceof WalletReportingRangeError ? error.message : undefined;
+  if (error instanceof WalletReportingRangeError) return error.message;
+  if (!(error instanceof DamagedVaultError)) return undefined;
+  return text(
+    'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.',
+  );
 }
 
 /** What every unlock ends with. The key is kept only after every check has passed. */
@@ -136,7 +151,7 @@ async function loadVault(root: Root, header: VaultHeader, dataKey: DataKey, capt
     capture.assertCurrent();
     const snapshot = await vaultRepository.load(dataKey, header);
     capture.assertCurrent();
-    if (!snapshot) throw new Error('The encrypted wallet has no data.');
+    if (!snapshot) throw new DamagedVaultError('The encrypted wallet has no data.');
     const { wallet, wallets } = openSnapshot(snapshot);
     const deviceSettings = await settingsForVault(root, header.vaultId, wallets);
     capture.assertCurrent();

@@ -1,6 +1,6 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { requireNativeModule } from 'expo';
-import type { Argon2id } from './argon2Contract';
+import type { DeviceArgon2 } from './argon2Contract';
 
 interface Argon2Module {
   derive(
@@ -13,7 +13,14 @@ interface Argon2Module {
   ): Promise<Uint8Array>;
 }
 
-export const argon2id: Argon2id = async (password, salt, { memoryKiB, iterations, parallelism, keyLength }) =>
+/** It comes with the app. */
+export const loadArgon2: DeviceArgon2['loadArgon2'] = async () => undefined;
+
+export const argon2id: DeviceArgon2['argon2id'] = async (
+  password,
+  salt,
+  { memoryKiB, iterations, parallelism, keyLength },
+) =>
   // Looked up with the first passphrase: it is missing where the pages are only drawn, as in tests.
   requireNativeModule<Argon2Module>('QuondaArgon2').derive(
     utf8ToBytes(password),

@@ -1,8 +1,10 @@
-import type { Argon2id } from './argon2Contract';
+import type { DeviceArgon2 } from './argon2Contract';
 
-export const argon2id: Argon2id = async (password, salt, cost) => {
-  // This file alone, because the library's main entry holds every other hash too.
-  const { default: component } = await import('hash-wasm/dist/argon2.umd.min.js');
+// This file alone, because the library's main entry holds every other hash too.
+export const loadArgon2 = () => import('hash-wasm/dist/argon2.umd.min.js');
+
+export const argon2id: DeviceArgon2['argon2id'] = async (password, salt, cost) => {
+  const { default: component } = await loadArgon2();
   return component.argon2id({
     password,
     salt,

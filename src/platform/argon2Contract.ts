@@ -6,5 +6,9 @@ export interface Argon2Cost {
   readonly keyLength: number;
 }
 
-/** Argon2id, version 1.3, of the password's UTF-8 bytes. */
-export type Argon2id = (password: string, salt: Uint8Array, cost: Argon2Cost) => Promise<Uint8Array>;
+export interface DeviceArgon2 {
+  /** Loads what the other function needs. In a browser that is a file from the network. */
+  loadArgon2(): Promise<unknown>;
+  /** Argon2id, version 1.3, of the password's UTF-8 bytes. */
+  argon2id(password: string, salt: Uint8Array, cost: Argon2Cost): Promise<Uint8Array>;
+}

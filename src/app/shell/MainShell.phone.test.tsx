@@ -42,10 +42,10 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
 test('typing keeps the vault open', async () => {
   const root = await openApp();
   await fireEvent.press(screen.getByRole('button', { name: 'Add transaction' }));
-  root.lastActivityAt = 0;
+  root.lastActivityAt = { wall: 0, steady: 0 };
   // What the renderer does first when a field changes: it asks the views around the field, the outermost one first.
   await fireEvent(screen.getByLabelText('Transaction name'), 'changeCapture');
-  expect(root.lastActivityAt).toBeGreaterThan(0);
+  expect(root.lastActivityAt.wall).toBeGreaterThan(0);
 });
 
 test("page headers run in the direction of the app's language", async () => {

@@ -12,13 +12,15 @@ import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import type { AccessIssue } from '../../vault/browser/tabLease';
 import { SupportLinks } from './SupportLinks';
 
+type Issue = AccessIssue | 'missing-pages';
+
 interface StorageRecoveryScreenProps {
-  /** Why this browser page may not use the vault. Absent when storage itself failed. */
-  readonly accessIssue?: AccessIssue | undefined;
+  /** Why this page may not use the vault, or cannot show it. Absent when storage itself failed. */
+  readonly accessIssue?: Issue | undefined;
   readonly onRetry: () => void;
 }
 
-/** Shown in place of the gate while the vault's storage cannot be opened. */
+/** Shown in place of the gate or the wallet while the vault's storage, or a part of the app, cannot be opened. */
 export function StorageRecoveryScreen({ accessIssue, onRetry }: StorageRecoveryScreenProps) {
   const colors = useThemeColors();
   const styles = useStyles();
@@ -44,7 +46,7 @@ export function StorageRecoveryScreen({ accessIssue, onRetry }: StorageRecoveryS
   );
 }
 
-function problem(issue: AccessIssue | undefined) {
+function problem(issue: Issue | undefined) {
   switch (issue) {
     case 'another-tab':
       return {
@@ -59,6 +61,14 @@ function problem(issue: AccessIssue | undefined) {
         title: text('Browser support required'),
         explanation: text(
           'This browser cannot safely coordinate wallet access. Update this browser and open Quonda over HTTPS, or use the native app.',
+        ),
+        action: text('Try again'),
+      };
+    case 'missing-pages':
+      return {
+        title: text('Could not show your wallet'),
+        explanation: text(
+          'Your wallet is safe, but the part of Quonda that shows it did not load. Check your connection, then try again.',
         ),
         action: text('Try again'),
       };

@@ -7,6 +7,7 @@ import { openJson } from '../recordCipher';
 import { WEB_RECORD_PREFIX } from './recordLists';
 import {
   deleteWebSnapshot,
+  hasWebSnapshot,
   readWebSnapshot,
   rollbackWebSnapshot,
   sealWebVault,
@@ -148,8 +149,9 @@ describe('a stored vault', () => {
 describe('a damaged store', () => {
   beforeEach(() => write(vault()));
 
-  test('that lacks a record is refused', async () => {
-    await change(entryKey('a'), undefined);
+  test.each([entryKey('a'), WEB_HEAD_KEY])('that lacks %s is a vault, but refused', async (key) => {
+    await change(key, undefined);
+    expect(await hasWebSnapshot(await openBrowserDatabase())).toBe(true);
     await expect(read()).rejects.toThrow('The browser vault is incomplete or damaged.');
   });
 

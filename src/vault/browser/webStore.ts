@@ -9,6 +9,7 @@ import {
   transact,
   WEB_STORE_NAME,
 } from '../../platform/browserDatabase';
+import { DamagedVaultError } from '../DamagedVaultError';
 import type { DataKey, VaultHeader } from '../keys';
 import { type RecordCipher, recordCipher } from '../recordCipher';
 import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
@@ -36,6 +37,7 @@ export async function readWebSnapshot(
   header: VaultHeader,
 ): Promise<VaultSnapshot | undefined> {
   const { sealedHead, sealedRecords } = await readEntries(database);
+  if (sealedHead === undefined && sealedRecords.size > 0) throw incomplete();
   if (sealedHead === undefined) return undefined;
   const cipher = recordCipher(dataKey, header.vaultId);
   try {
@@ -86,7 +88,7 @@ async function openWallet(
   return { ...members, ...lists } as Wallet;
 }
 
-const incomplete = () => new Error('The browser vault is incomplete or damaged.');
+const incomplete = () => new DamagedVaultError('The browser vault is incomplete or damaged.');
 
 /**
  * Stores the snapshot; only the head and the records that changed are sealed and written. With `journal` the store's
@@ -199,10 +201,14 @@ export async function deleteWebSnapshot(database: BrowserDatabase): Promise<void
   }
 }
 
-/** A store that cannot be read fails: "no vault" would have its header removed. */
+/**
+ * A store that cannot be read fails: "no vault" would have its header removed, and with it the only copy of the key. So
+ * one record is enough for a vault, even if its head is gone.
+ */
 export async function hasWebSnapshot(database: BrowserDatabase): Promise<boolean> {
   try {
-    return (await database.count(WEB_STORE_NAME, WEB_HEAD_KEY)) > 0;
+    const counts = [WEB_HEAD_KEY, prefixRange(WEB_RECORD_PREFIX)].map((keys) => database.count(WEB_STORE_NAME, keys));
+    return (await Promise.all(counts)).some((count) => count > 0);
   } finally {
     database.close();
   }

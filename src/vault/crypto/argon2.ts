@@ -1,7 +1,22 @@
-import { argon2id } from '../../platform/argon2';
+import { text } from '../../localization/translate';
+import { argon2id, loadArgon2 } from '../../platform/argon2';
 import type { Argon2Cost } from '../../platform/argon2Contract';
 
+export const PASSPHRASE_CHECK_MISSING = text(
+  'Quonda could not load the file that checks passphrases. Check your connection and try again.',
+);
+
+/** Without it no passphrase can be judged, so whoever tells somebody that theirs is wrong asks for it first. */
+export async function loadPassphraseCheck(): Promise<void> {
+  try {
+    await loadArgon2();
+  } catch {
+    throw new Error(PASSPHRASE_CHECK_MISSING);
+  }
+}
+
 /** NFKC, so that a passphrase typed on another keyboard, in another composition, gives the same key. */
-export function deriveArgon2idKey(passphrase: string, salt: Uint8Array, cost: Argon2Cost): Promise<Uint8Array> {
+export async function deriveArgon2idKey(passphrase: string, salt: Uint8Array, cost: Argon2Cost): Promise<Uint8Array> {
+  await loadPassphraseCheck();
   return argon2id(passphrase.normalize('NFKC'), salt, cost);
 }

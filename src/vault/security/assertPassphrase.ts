@@ -1,3 +1,4 @@
+import { loadPassphraseCheck } from '../crypto/argon2';
 import { type DataKey, unlockWithPassphrase, type VaultHeader } from '../keys';
 
 export const WRONG_PASSPHRASE = 'The current passphrase is incorrect.';
@@ -9,6 +10,7 @@ export async function assertPassphrase(
   message: string,
   assertCurrent: () => void,
 ): Promise<void> {
+  await loadPassphraseCheck();
   const opened = await unlockWithPassphrase(vault.header, passphrase).catch(() => {
     throw new Error(message);
   });

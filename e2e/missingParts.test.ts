@@ -1,0 +1,45 @@
+import { expect } from 'vitest';
+import { addExpense, createVault, PASSPHRASE } from './person.ts';
+import { test } from './test.ts';
+
+test('what does not load is named, and can be tried again', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  await createVault(page);
+  await context.route(/(argon2|UnlockedApp).*\.js/, (route) => route.abort());
+  await page.reload();
+
+  await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
+  await page.getByRole('button', { name: 'Unlock wallet' }).click();
+  await page.getByText('Quonda could not load the file that checks passphrases.').waitFor();
+
+  await context.unroute(/(argon2|UnlockedApp).*\.js/);
+  await context.route(/UnlockedApp.*\.js/, (route) => route.abort());
+  await page.getByRole('button', { name: 'Unlock wallet' }).click();
+  await page.getByText('Could not show your wallet').waitFor();
+
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('Activity', { exact: true }).waitFor();
+});
+
+test('a vault that has lost its head is kept, and called damaged', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Eating out' });
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
+  await page.evaluate(async () => {
+    const opening = indexedDB.open('quonda');
+    await new Promise((resolve) => (opening.onsuccess = resolve));
+    const change = opening.result.transaction('encrypted-vault', 'readwrite');
+    change.objectStore('encrypted-vault').delete('quonda.vault.head.v2');
+    await new Promise((resolve) => (change.oncomplete = resolve));
+    opening.result.close();
+  });
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
+  await page.getByRole('button', { name: 'Unlock wallet' }).click();
+  await expect
+    .poll(() => page.getByRole('alert').first().textContent())
+    .toContain('The vault on this device is damaged');
+});
