@@ -1,15 +1,16 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { secureItems } from '../platform/secureItems';
+import { setAppPresence } from '../platform/testing/appState';
 import { testBiometrics } from '../platform/testing/biometrics';
 import { BiometricCancelled, disableBiometricUnlock, enableBiometricUnlock } from '../vault/biometrics';
-import { BIOMETRIC_ITEMS } from '../vault/deviceItems';
+import { BIOMETRIC_ITEMS, isBiometricUnlockEnabled } from '../vault/deviceItems';
 import type { DataKey } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { followBiometrics } from './biometrics';
 import { boot } from './boot';
 import { enableSetupBiometrics, setBiometricEnabled } from './commands/biometricUnlock';
 import { rekeyVault } from './commands/encryptionKey';
-import { lock } from './locking';
+import { lock, watchAutoLock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import { openedVault, PASSPHRASE } from './testing/testRoot';
 import { unlock, unlockBiometric } from './unlocking';
@@ -18,7 +19,7 @@ const WITHDRAWN = 'Biometric unlock is no longer available. Use your passphrase 
 const sensors = testBiometrics.sensors;
 
 beforeEach(async () => {
-  Object.assign(testBiometrics, { sensors, refusal: undefined, prompts: [] });
+  Object.assign(testBiometrics, { sensors, refusal: undefined, prompts: [], onPrompt: undefined });
   await disableBiometricUnlock();
   await vaultRepository.delete();
 });
@@ -58,6 +59,16 @@ test('a closed prompt is no failure, and the next one opens the vault', async ()
   expect(unlockedVault(root)).toBeDefined();
 });
 
+test('a phone that pauses the app for the prompt does not lock the vault that it opens', async () => {
+  const root = await lockedVault();
+  const stopWatching = watchAutoLock(root);
+  testBiometrics.onPrompt = () => setAppPresence('background');
+  await unlockBiometric(root);
+  setAppPresence('active');
+  stopWatching();
+  expect(unlockedVault(root)).toBeDefined();
+});
+
 test('a key without a recorded vault is recorded when it opens this one', async () => {
   const root = await lockedVault();
   await secureItems.remove(BIOMETRIC_ITEMS.vault);
@@ -86,6 +97,29 @@ test('a new encryption key turns it off', async () => {
   expect(root.state.get().biometricEnabled).toBe(false);
   await unlockBiometric(root);
   expect(root.state.get()).toMatchObject({ vault: { mode: 'locked' }, error: WITHDRAWN });
+});
+
+test('a finger whose removal fails half way is shown as it is stored', async () => {
+  const { root } = await openedVault();
+  await enableSetupBiometrics(root);
+  const { phrase, confirm } = await rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
+  const { remove } = secureItems;
+  vi.spyOn(secureItems, 'remove').mockImplementationOnce(remove).mockRejectedValueOnce(new Error('the store is busy'));
+  await expect(confirm([2, 6, 10].map((index) => phrase.split(' ')[index] ?? ''))).rejects.toThrow('Could not fully');
+  expect(root.state.get().biometricEnabled).toBe(false);
+});
+
+test('a start removes the key of a vault that is gone', async () => {
+  const { root } = await openedVault();
+  const vaultId = unlockedVault(root)?.header.vaultId ?? '';
+  for (const [owner, enabled] of [
+    [vaultId, true],
+    ['elsewhere', false],
+  ] as const) {
+    await enableBiometricUnlock(new Uint8Array(32).fill(5) as DataKey, owner);
+    await boot(createRoot());
+    expect(await isBiometricUnlockEnabled()).toBe(enabled);
+  }
 });
 
 test('the gate of a newly started app knows whether a finger can open the vault', async () => {

@@ -1,7 +1,7 @@
 import { text } from '../localization/translate';
 import { watchAppState } from '../platform/appState';
 import { type BiometricAvailability, biometricAvailability, disableBiometricUnlock } from '../vault/biometrics';
-import { isBiometricUnlockEnabled } from '../vault/deviceItems';
+import { isBiometricUnlockEnabled, loadBiometricVault } from '../vault/deviceItems';
 import type { Root } from './root';
 
 const UNKNOWN: BiometricAvailability = {
@@ -47,12 +47,24 @@ export function refreshBiometrics(root: Root): Promise<void> {
   });
 }
 
-/** On a device without a vault no key may be left. The next vault does not depend on it. */
-export async function clearBiometrics(): Promise<void> {
+/** Removes the key of a vault that is gone; `vaultId` is the one that stands, if any. Nothing else depends on it. */
+export async function clearBiometrics(vaultId?: string): Promise<void> {
   try {
+    if (vaultId && [undefined, vaultId].includes(await loadBiometricVault())) return;
     await disableBiometricUnlock();
   } catch (error) {
     console.error('Could not clear a previous biometric key', error);
+  }
+}
+
+/** Turns biometric unlock on or off. Whatever comes of it, the settings then show what is stored. */
+export async function changeBiometrics(root: Root, change: () => Promise<unknown>): Promise<void> {
+  try {
+    await change();
+  } finally {
+    const inForce = isBiometricUnlockEnabled();
+    root.state.set({ biometricEnabled: await inForce.catch(() => false) });
+    await inForce;
   }
 }
 

@@ -78,7 +78,7 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
     await replaceVaultHeader(undefined);
     header = undefined;
   }
-  if (!header) await clearBiometrics();
+  await clearBiometrics(header?.vaultId);
   return header;
 }
 

@@ -5,7 +5,7 @@ import { CombinedError } from '../platform/combinedError';
 import { personReturned, withLockHeld } from '../platform/lockHold';
 import { secureItems } from '../platform/secureItems';
 import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
-import { BIOMETRIC_ITEMS, bindBiometricVault, isBiometricUnlockEnabled } from './deviceItems';
+import { BIOMETRIC_ITEMS, bindBiometricVault, isBiometricUnlockEnabled, loadBiometricVault } from './deviceItems';
 import type { DataKey } from './keys';
 
 export interface BiometricAvailability {
@@ -108,7 +108,7 @@ export interface BiometricKey {
 /** Asks for the person's biometrics and gives the stored key, or nothing when there is none to be had. */
 export async function unlockWithBiometrics(vaultId: string): Promise<BiometricKey | undefined> {
   if (!(await isBiometricUnlockEnabled())) return undefined;
-  const boundVault = await secureItems.get(BIOMETRIC_ITEMS.vault);
+  const boundVault = await loadBiometricVault();
   if (boundVault && boundVault !== vaultId) return withdraw();
   if (!(await biometricAvailability()).available) return undefined;
   const stored = await readKeyItem();
@@ -119,7 +119,7 @@ export async function unlockWithBiometrics(vaultId: string): Promise<BiometricKe
 async function readKeyItem(): Promise<string | undefined> {
   const authenticationPrompt = tr('Unlock your encrypted Quonda wallet');
   try {
-    return await secureItems.get(BIOMETRIC_ITEMS.key, { authenticationPrompt });
+    return await withLockHeld(() => secureItems.get(BIOMETRIC_ITEMS.key, { authenticationPrompt }));
   } catch (error) {
     throw promptFailure(error, text('Biometric unlock was not completed.'));
   }

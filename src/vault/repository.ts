@@ -21,6 +21,7 @@ import { vaultWrites } from './writeQueue';
 
 const loadVaultSnapshot: VaultRepository['load'] = (dataKey, header) =>
   vaultWrites.enqueue(async () => {
+    await closeVault(); // A connection that is still open would take any key.
     if (!(await vaultDatabaseExists())) return undefined; // To open it would create it.
     try {
       const snapshot = await loadRelationalSnapshot(await unlockVaultDatabase(dataKey, header));

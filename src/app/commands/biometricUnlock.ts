@@ -1,18 +1,14 @@
 import { disableBiometricUnlock, enableBiometricUnlock } from '../../vault/biometrics';
-import { isBiometricUnlockEnabled } from '../../vault/deviceItems';
+import { changeBiometrics } from '../biometrics';
 import { whileUnlocked } from '../commits';
 import type { Root } from '../root';
 
 export function setBiometricEnabled(root: Root, enabled: boolean): Promise<void> {
-  return whileUnlocked(root, async ({ dataKey, header }, assertCurrent) => {
-    try {
-      await (enabled ? enableBiometricUnlock(dataKey, header.vaultId, assertCurrent) : disableBiometricUnlock());
-    } finally {
-      const inForce = isBiometricUnlockEnabled();
-      root.state.set({ biometricEnabled: await inForce.catch(() => false) });
-      await inForce;
-    }
-  });
+  return whileUnlocked(root, ({ dataKey, header }, assertCurrent) =>
+    changeBiometrics(root, () =>
+      enabled ? enableBiometricUnlock(dataKey, header.vaultId, assertCurrent) : disableBiometricUnlock(),
+    ),
+  );
 }
 
 /** What the page after a new vault, and after a failed biometric unlock, turns on. */

@@ -10,6 +10,7 @@ import { markReplacement } from '../../vault/replacementMarker';
 import { vaultRepository } from '../../vault/repository';
 import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '../../vault/security/credentialChange';
 import { replaceVaultPair } from '../../vault/security/pairReplacement';
+import { changeBiometrics } from '../biometrics';
 import { lock } from '../locking';
 import { publishHeader, type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
@@ -50,8 +51,7 @@ function requireReceipts({ wallets }: UnlockedVault): void {
 
 async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, assertCurrent: () => void) {
   requireReceipts(vault);
-  await disableBiometricUnlock();
-  root.state.set({ biometricEnabled: false });
+  await changeBiometrics(root, disableBiometricUnlock);
   assertCurrent();
   try {
     await replacePair(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));

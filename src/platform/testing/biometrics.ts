@@ -17,6 +17,8 @@ export const testBiometrics = {
   refusal: undefined as string | undefined,
   /** Every prompt that was shown. */
   prompts: [] as string[],
+  /** Called when a prompt shows. */
+  onPrompt: undefined as (() => void) | undefined,
 };
 
 export const readBiometricSensors: DeviceBiometrics['readBiometricSensors'] = async () => testBiometrics.sensors;
@@ -43,5 +45,6 @@ export function release(stored: string, prompt: string): string {
 
 function show(prompt: string): void {
   testBiometrics.prompts.push(prompt);
+  testBiometrics.onPrompt?.();
   if (testBiometrics.refusal) throw new Error(testBiometrics.refusal);
 }

@@ -136,8 +136,8 @@ export function testRepository(repository: VaultRepository): void {
       await save(testSnapshot(testWallet()));
     });
 
-    test('the vault stays closed after an unlock with the wrong key', async () => {
-      await repository.close();
+    test.each(['closed', 'still open'])('the vault is shut after an unlock with the wrong key (%s)', async (before) => {
+      if (before === 'closed') await repository.close();
       await expect(repository.load(testKeys(2).dataKey, header)).rejects.toThrow();
       await expect(save(testSnapshot(testWallet()))).rejects.toThrow(LOCKED);
       expect((await reopened()).wallet.settings.walletId).toBe('wallet-a');
