@@ -8,13 +8,13 @@ export async function storedData({ page, context }: Device): Promise<Buffer> {
 }
 
 /** Whether the secret stands in the data as a program may have written it: as text, in base64 or in hex. */
-export function holdsSecret(data: Buffer, secret: string): boolean {
-  const bytes = Buffer.from(secret);
+export function holdsSecret(data: Buffer, secret: string | Buffer): boolean {
+  const bytes = Buffer.from(secret as string);
   // In base64 three bytes become four letters, so a secret looks different at each of three places to start from.
   const base64 = [0, 1, 2].map((start) => bytes.subarray(start, start + Math.floor((bytes.length - start) / 3) * 3));
   const forms = [
     bytes,
-    Buffer.from(secret, 'utf16le'),
+    Buffer.from(secret as string, 'utf16le'),
     Buffer.from(bytes.toString('hex')),
     ...base64.filter((part) => part.length >= 6).map((part) => Buffer.from(part.toString('base64'))),
   ];

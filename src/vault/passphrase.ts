@@ -63,5 +63,9 @@ function strengthScore(candidate: string, userInputs: readonly string[]): number
   // The cost of an estimate grows with the length.
   if (candidate.length > MAX_NEW_PASSPHRASE_LENGTH) return 0;
   const known = ['quonda', ...userInputs.map((input) => input.normalize('NFKC'))].filter((input) => input !== '');
-  return estimator.check(candidate, known).score;
+  try {
+    return estimator.check(candidate, known).score;
+  } finally {
+    estimator.check(''); // it remembers the last text it judged
+  }
 }
