@@ -10,7 +10,7 @@ import { followBiometrics } from './biometrics';
 import { boot } from './boot';
 import { enableSetupBiometrics, setBiometricEnabled } from './commands/biometricUnlock';
 import { rekeyVault } from './commands/encryptionKey';
-import { lock, watchAutoLock } from './locking';
+import { followPresence, lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import { openedVault, PASSPHRASE } from './testing/testRoot';
 import { unlock, unlockBiometric } from './unlocking';
@@ -61,7 +61,7 @@ test('a closed prompt is no failure, and the next one opens the vault', async ()
 
 test('a phone that pauses the app for the prompt does not lock the vault that it opens', async () => {
   const root = await lockedVault();
-  const stopWatching = watchAutoLock(root);
+  const stopWatching = followPresence(root);
   testBiometrics.onPrompt = () => setAppPresence('background');
   await unlockBiometric(root);
   setAppPresence('active');
