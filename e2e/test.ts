@@ -7,7 +7,9 @@ import { type Device, type DeviceOptions, openDevice } from './device.ts';
 export const test = plainTest
   // biome-ignore lint/correctness/noEmptyPattern: Vitest reads from the pattern what a fixture needs.
   .extend('browser', { scope: 'file' }, async ({}, { onCleanup }) => {
-    const browser = await chromium.launch({ executablePath: findBrowser() });
+    // A picture of the memory would else have only the beginnings of long texts.
+    const args = ['--js-flags=--heap-snapshot-string-limit=1000000000'];
+    const browser = await chromium.launch({ executablePath: findBrowser(), args });
     onCleanup(() => browser.close());
     return browser;
   })
