@@ -2,6 +2,7 @@ import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { TransactionInput } from '../../ledger/requests';
 import { testEntry, testWallet } from '../../ledger/testing/records';
+import type { Wallet } from '../../ledger/types';
 import { NewTransactionScreen } from './NewTransactionScreen';
 
 test('an expense is saved once, and stays as typed when it cannot be saved', async () => {
@@ -52,4 +53,17 @@ test('a planned income says so, and a balance correction asks for no category', 
   await render(<NewTransactionScreen {...props} initialTransaction={correction} state={wallet} />);
   expect(screen.getByDisplayValue('37.50')).toBeTruthy();
   expect(screen.queryByText('Category')).toBeNull();
+});
+
+test('a letter looks at none of the entries, of which there can be a hundred thousand', async () => {
+  const wallet = testWallet({}, { transactions: [testEntry({ category: 'Eating out' })] });
+  const look = jest.fn((entries: Wallet['transactions'], member: PropertyKey) => Reflect.get(entries, member));
+  const state = { ...wallet, transactions: new Proxy(wallet.transactions, { get: look }) };
+  const props = { onSave: jest.fn(async () => {}), onSavingChange: jest.fn(), onClose: jest.fn() };
+  await render(<NewTransactionScreen {...props} state={state} />);
+  expect(look).toHaveBeenCalled();
+  look.mockClear();
+  await fireEvent.changeText(screen.getByLabelText('Transaction name'), 'L');
+  await fireEvent.changeText(screen.getByLabelText('Transaction amount'), '1');
+  expect(look).not.toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
@@ -22,7 +23,8 @@ export function CategoryField({ form }: { readonly form: EntryForm }) {
   const colors = useThemeColors();
   const styles = useFieldStyles();
   const kind = categoryKind(draft);
-  const recent = recentCategoryNames(wallet, kind);
+  // Found among all entries, which takes too long for every letter of a name.
+  const recent = useMemo(() => recentCategoryNames(wallet, kind), [wallet, kind]);
   const names = sharedCategoryNames(wallet);
   const register = form.register('category');
   return (
