@@ -16,6 +16,7 @@ import type { SessionCapture } from '../vault/session';
 import { canSetUpBiometrics } from './biometrics';
 import { strengthenPassphrase } from './commands/passphrase';
 import { openSnapshot } from './commits';
+import { judgeOpenedVault } from './judging';
 import { settingsForVault, showVault, whileOpening } from './opening';
 import type { Root } from './root';
 
@@ -143,6 +144,7 @@ async function openAuthenticatedSession(
 ): Promise<void> {
   const { deviceSettings, ...contents } = await loadVault(root, header, dataKey, capture);
   showVault(root, { header, dataKey, ...contents }, { deviceSettings });
+  void judgeOpenedVault(root).catch(() => undefined); // a save finds the same fault, and tells it
 }
 
 /** A vault that cannot be opened to the end is closed again, and its key wiped. */

@@ -138,7 +138,7 @@ function portableWalletBytes(wallet: Wallet): number {
 }
 
 /** What the records and the commas between them add to the text of an empty list. */
-function listBytes(list: readonly object[]): number {
+export function listBytes(list: readonly object[]): number {
   return Number(recordBytes.of(list).get('bytes') ?? 0n) + Math.max(0, list.length - 1);
 }
 

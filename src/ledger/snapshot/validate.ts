@@ -160,7 +160,7 @@ function isListUpTo(value: unknown, limit: number): boolean {
   return Array.isArray(value) && value.length <= limit;
 }
 
-function validEntries(entries: readonly Transaction[], baseCurrency: string, purpose: SnapshotPurpose): boolean {
+export function validEntries(entries: readonly Transaction[], baseCurrency: string, purpose: SnapshotPurpose): boolean {
   const passes = (entry: Transaction) => transactionValidationIssue(entry, baseCurrency, purpose) === undefined;
   return everyRecord(passedEntries, entries, `${baseCurrency}|${purpose}`, passes) && walletEntryIds.test(entries);
 }
