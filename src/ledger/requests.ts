@@ -39,6 +39,8 @@ export interface RatePolicyReview {
 export interface TransactionInput {
   readonly walletContext: WalletContext;
   readonly destinationContext?: WalletContext;
+  /** Of the edited entry, as the form shows it. */
+  readonly expectedRevision?: number;
   readonly status: 'posted' | 'pending_confirmation';
   readonly name: string;
   readonly transferFeeTitle?: string;

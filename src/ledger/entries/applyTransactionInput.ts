@@ -57,13 +57,14 @@ function withEntry(
   input: TransactionInput,
   editId: string | undefined,
 ): { wallet: Wallet; entry: Transaction } {
+  const existing = editId === undefined ? undefined : wallet.transactions.find(({ id }) => id === editId);
   const settings = {
     ...wallet.settings,
-    cachedRates: { ...wallet.settings.cachedRates, ...lastRate(entry) },
+    cachedRates: { ...wallet.settings.cachedRates, ...lastRate(entry, existing) },
     updatedAt: new Date().toISOString(),
   };
-  if (editId !== undefined) {
-    const transactions = mapRecords(wallet.transactions, (other) => (other.id === editId ? entry : other));
+  if (existing) {
+    const transactions = mapRecords(wallet.transactions, (other) => (other === existing ? entry : other));
     return { wallet: { ...wallet, settings, transactions }, entry };
   }
   const { rules, transaction } = firstOccurrence(entry, input);
@@ -86,9 +87,10 @@ function firstOccurrence(
   return { rules: [rule], transaction };
 }
 
-/** What the editor offers the next time for this pair of currencies. */
-function lastRate(entry: Transaction): Readonly<Record<string, CachedRate>> {
+/** What the editor offers the next time for this pair of currencies: not the rate of an old entry that kept its own. */
+function lastRate(entry: Transaction, existing: Transaction | undefined): Readonly<Record<string, CachedRate>> {
   if (entry.originalCurrency === entry.baseCurrency) return {};
+  if (existing?.originalCurrency === entry.originalCurrency && existing.rateText === entry.rateText) return {};
   const origin = entry.rateUse?.origin;
   const cached: CachedRate = definedFields({
     rate: entry.exchangeRate,

@@ -4,6 +4,7 @@ import { applyCategoryAction } from '../categories/actions';
 import { renameCategory } from '../categories/identities';
 import { sharedCategoryItems } from '../categories/sharedCategories';
 import { makeRateOrigin } from '../rates/rateOrigins';
+import { saveRatePolicy } from '../rates/savedRates';
 import type { TransactionInput } from '../requests';
 import { TEST_TIME, testInput, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
@@ -72,6 +73,46 @@ test('a transfer with a fee stands in both wallets and is edited from either', (
     '2025-03-12 posted moved expense Transfer 9100',
   ]);
   expect(entries(vault, USD).map(briefly)).toEqual(['2025-03-12 posted moved income Transfer 9900']);
+});
+
+test('the receiving wallet moves the day of a transfer whatever rates the sending one has saved since', () => {
+  const vault = openVault();
+  const typed = { currency: 'GBP', rateText: '1.1', exchangeRate: 1.1, exchangeRateSource: 'manual' } as const;
+  vault.commands().saveTransaction(transfer(vault, { ...typed, rateConfirmed: true }));
+  const origin = makeRateOrigin('GBP', 'EUR', '1.2', 'manual');
+  const period = { scope: 'frozen', startsOn: '2025-01-01', reviewEveryDays: 0 } as const;
+  const review = { confirmed: true, from: 'GBP', to: 'EUR', origin, ...period };
+  vault.commit((wallet) => ({ wallet: saveRatePolicy(wallet, review) }));
+  const [received] = entries(vault, USD) as [Transaction];
+  const edit = { amountText: '108', destinationAmount: 100, destinationAmountText: '100', date: '2025-03-12' } as const;
+  vault.commands(USD).updateTransaction(received.id, transfer(vault, edit, USD), false);
+  const { id, revision } = vault.wallet(EUR).settings.ratePolicies?.[0] ?? {};
+  expect(entries(vault, EUR)[1]).toMatchObject({
+    date: '2025-03-12',
+    rateText: '1.1',
+    rateUse: { retrieval: 'saved-entry', overridePolicy: { id, revision } },
+  });
+});
+
+test('the rate of an old entry is not the last one used because the entry has another name', () => {
+  const vault = openVault();
+  const dollars = (rateText: string) =>
+    testInput(vault.wallet(EUR), {
+      currency: 'USD',
+      rateText,
+      exchangeRate: Number(rateText),
+      exchangeRateSource: 'manual',
+      rateConfirmed: true,
+    });
+  const lastRate = () => vault.wallet(EUR).settings.cachedRates['USD/EUR']?.rateText;
+  const commands = vault.commands();
+  commands.saveTransaction(dollars('0.8'));
+  commands.saveTransaction(dollars('0.9'));
+  const [, old] = entries(vault, EUR) as [Transaction, Transaction];
+  commands.updateTransaction(old.id, { ...dollars('0.8'), name: 'Supper' }, false);
+  expect(lastRate()).toBe('0.9');
+  commands.updateTransaction(old.id, dollars('0.7'), false);
+  expect(lastRate()).toBe('0.7');
 });
 
 test('a fee in a foreign currency is paid at the rate of the money sent', () => {

@@ -1,4 +1,5 @@
 /** What the entry editor and an entry's details ask for. Each gives the updater of one commit. */
+import { text } from '../../localization/translate';
 import { omit } from '../fields';
 import { mapRecords } from '../mapRecords';
 import { editFollowingOccurrences } from '../recurring/schedules';
@@ -10,6 +11,8 @@ import { applyTransactionInput } from './applyTransactionInput';
 import { confirmMovement, deleteMovement, restoreMovement, type UndoRecord } from './deletion';
 import { RECEIPT_ISSUE, validStoredReceipts } from './receipts';
 import { saveTransfer, updateTransfer } from './transfers';
+
+const ENTRY_CHANGED = text('This entry changed. Close its details and open it again.');
 
 export function saveEntry(input: TransactionInput): WalletUpdater {
   return (target, wallets) => {
@@ -23,10 +26,16 @@ export function updateEntry(entryId: string, input: TransactionInput, applyToFol
   return (target, wallets) => {
     assertWalletContext(target, input.walletContext);
     const existing = target.transactions.find(({ id }) => id === entryId);
+    if (existing) assertRevision(existing, input.expectedRevision);
     return existing?.action === 'moved' && existing.transferGroupId
       ? updateTransfer(target, wallets, existing, input)
       : updateSingleEntry(target, entryId, existing, input, applyToFollowing);
   };
+}
+
+/** What was confirmed or corrected elsewhere meanwhile is not overwritten. */
+function assertRevision({ revision = 1 }: Transaction, expected = revision): void {
+  if (revision !== expected) throw new Error(ENTRY_CHANGED);
 }
 
 function updateSingleEntry(
@@ -70,9 +79,8 @@ function withReceipts(
   receipts: readonly StoredReceipt[],
 ): Wallet {
   const entry = wallet.transactions.find(({ id }) => id === entryId);
-  if (!entry || (entry.revision ?? 1) !== expectedRevision) {
-    throw new Error('This entry changed. Close its details and open it again.');
-  }
+  if (!entry) throw new Error(ENTRY_CHANGED);
+  assertRevision(entry, expectedRevision);
   const changed = {
     ...omit(entry, ['receipts']),
     ...(receipts.length > 0 && { receipts }),

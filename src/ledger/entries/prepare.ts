@@ -18,6 +18,10 @@ import { type PreparedMoney, prepareMoney } from './prepareMoney';
 export const TRANSFER_CATEGORY = text('Transfer');
 export const CORRECTION_CATEGORY = text('Balance correction');
 
+export const FUTURE_CORRECTION = text(
+  'A balance correction cannot be dated in the future. Choose today or an earlier date.',
+);
+
 /** Nothing comes back for a new balance correction that would correct nothing. */
 export function prepareTransaction(
   wallet: Wallet,
@@ -76,9 +80,7 @@ function preparedStatus(
 ): EntryStatus {
   const future = input.date > today;
   if (action !== 'adjusted') return future ? 'pending_confirmation' : (input.status ?? existing?.status ?? 'posted');
-  if (future) {
-    throw new Error('A balance correction cannot be dated in the future. Choose today or an earlier date.');
-  }
+  if (future) throw new Error(FUTURE_CORRECTION);
   return 'posted';
 }
 

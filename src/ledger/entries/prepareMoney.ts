@@ -1,5 +1,6 @@
 /** The money of an entry that is about to be saved: amounts in both currencies, the rate, and where it came from. */
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
+import { text } from '../../localization/translate';
 import { recordedBalanceAtDate } from '../balances';
 import { walletDigits } from '../precision';
 import { canonicalRate, recordableRate } from '../rates/exactRates';
@@ -19,6 +20,8 @@ import type {
   Wallet,
 } from '../types';
 import { type AmountConversion, amountConversion } from './amountConversion';
+
+export const BELOW_SMALLEST_UNIT = text('This amount is below the smallest unit in your wallet currency.');
 
 interface MoneyRequest {
   readonly wallet: Wallet;
@@ -70,7 +73,7 @@ export function prepareMoney(request: MoneyRequest): PreparedMoney | undefined {
       digits.originalMinorDigits,
       digits.baseMinorDigits,
     );
-  if (amount <= 0) throw new Error('This amount is below the smallest unit in your wallet currency.');
+  if (amount <= 0) throw new Error(BELOW_SMALLEST_UNIT);
   const money: MoneyRecord = {
     amount,
     originalAmount,

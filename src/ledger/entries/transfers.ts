@@ -5,8 +5,9 @@ import { secureRandomUUID } from '../../platform/crypto';
 import { currentCategoryName } from '../categories/identities';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
+import { departingRateUse } from '../rates/savedRates';
 import type { TransactionInput, WalletChange } from '../requests';
-import type { Transaction, Wallet } from '../types';
+import type { DateKey, RateUse, Transaction, Wallet } from '../types';
 import { assertWalletContext } from '../walletContext';
 import { findWallet, replaceWallets } from '../wallets';
 import { applyTransactionInput } from './applyTransactionInput';
@@ -64,7 +65,7 @@ export function updateTransfer(
   }
   const ownInput = { ...input, type: leg.type, recurringFrequency: undefined };
   const edited = applyTransactionInput(target, ownInput, leg.id);
-  const followed = applyTransactionInput(other, otherLegInput(otherLeg, input), otherLeg.id);
+  const followed = applyTransactionInput(other, otherLegInput(other, otherLeg, input), otherLeg.id);
   const changed = replaceWallets(wallets, edited.wallet, followed.wallet);
   const aligned = alignTransferFees(changed, edited.entry ?? leg);
   return { wallet: findWallet(aligned, target.settings.walletId) ?? edited.wallet, wallets: aligned };
@@ -124,7 +125,7 @@ function feeInput(sender: Wallet, sent: Transaction, input: TransactionInput): T
   };
 }
 
-function otherLegInput(leg: Transaction, input: TransactionInput): TransactionInput {
+function otherLegInput(wallet: Wallet, leg: Transaction, input: TransactionInput): TransactionInput {
   return {
     ...input,
     ...transferQuantity(input, 'destinationAmount'),
@@ -135,10 +136,16 @@ function otherLegInput(leg: Transaction, input: TransactionInput): TransactionIn
     exchangeRateSource: leg.exchangeRateSource,
     rateQuote: leg.rateQuote,
     rateText: leg.rateText,
-    rateUse: leg.rateUse && { ...leg.rateUse, retrieval: 'saved-entry' },
+    rateUse: leg.rateUse && keptRateUse(wallet, leg, leg.rateUse, input.date),
     ratePolicyReview: undefined,
     recurringFrequency: undefined,
   };
+}
+
+/** On another day another saved rate may hold. The money has moved at this one all the same. */
+function keptRateUse(wallet: Wallet, leg: Transaction, rateUse: RateUse, date: DateKey): RateUse {
+  const kept: RateUse = { ...rateUse, retrieval: 'saved-entry' };
+  return date === leg.date ? kept : departingRateUse(wallet, date, kept);
 }
 
 /** A new entry that knows the transfer it belongs to. */

@@ -200,6 +200,12 @@ export function policyRateUse(policy: RatePolicy): RateUse {
   };
 }
 
+/** The use of a rate that departs, where a saved rate is in force, knowingly from it. */
+export function departingRateUse(wallet: Wallet, date: DateKey, { origin, retrieval }: RateUse): RateUse {
+  const policy = activeRatePolicy(wallet, origin.from, origin.to, date);
+  return { origin, retrieval, ...(policy && { overridePolicy: { id: policy.id, revision: policy.revision } }) };
+}
+
 export function rateReviewDue(policy: RatePolicy, date: DateKey = today()): boolean {
   if (policy.reviewEveryDays === 0 || !covers(policy, date)) return false;
   return calendarDaysBetween(policy.lastReviewedOn, date) >= policy.reviewEveryDays;
