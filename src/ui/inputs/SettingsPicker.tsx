@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { type ArrowStep, steppedIndex } from '../controls/arrowKeys';
 import { Button } from '../controls/Button';
-import { SettingsChoice } from '../controls/SettingsChoice';
+import { ChoiceGroup } from '../controls/ChoiceGroup';
 import { TextField } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { ErrorText } from '../feedback/ErrorText';
@@ -68,7 +67,13 @@ export function SettingsPicker(props: SettingsPickerProps) {
             editable={!busy}
           />
         ) : null}
-        <Choices title={title} matches={matches} choice={choice} limit={limit} busy={busy} onChoose={setChoice} />
+        <ChoiceGroup
+          label={tr(title)}
+          options={shownOptions(matches, choice, limit)}
+          value={choice}
+          onChange={setChoice}
+          disabled={busy}
+        />
         {matches.length > limit ? (
           <Button
             kind="outlined"
@@ -80,40 +85,6 @@ export function SettingsPicker(props: SettingsPickerProps) {
         {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
       </View>
     </Editor>
-  );
-}
-
-interface ChoicesProps {
-  readonly title: string;
-  readonly matches: readonly PickerOption[];
-  readonly choice: string;
-  readonly limit: number;
-  readonly busy: boolean;
-  readonly onChoose: (value: string) => void;
-}
-
-function Choices({ title, matches, choice, limit, busy, onChoose }: ChoicesProps) {
-  const shown = shownOptions(matches, choice, limit);
-  const chosen = shown.findIndex((option) => option.value === choice);
-  const stop = Math.max(0, chosen);
-  const choose = (from: number, step: ArrowStep) => {
-    const next = shown[steppedIndex(from, step, shown.length)];
-    if (next) onChoose(next.value);
-  };
-  return (
-    <View role="radiogroup" aria-label={tr(title)} style={ownStyles.choices}>
-      {shown.map((option, position) => (
-        <SettingsChoice
-          key={option.value}
-          label={option.label}
-          selected={option.value === choice}
-          disabled={busy}
-          onPress={() => onChoose(option.value)}
-          tabStop={position === stop}
-          onArrow={(step) => choose(position, step)}
-        />
-      ))}
-    </View>
   );
 }
 
@@ -137,5 +108,4 @@ function saveActionOf(
 
 const ownStyles = StyleSheet.create({
   content: { gap: space.lg },
-  choices: { gap: space.sm },
 });
