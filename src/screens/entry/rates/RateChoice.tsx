@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { RatePolicyReview } from '../../../ledger/requests';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { Row, RowText } from '../../../ui/controls/Row';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { Icon } from '../../../ui/icons/Icon';
+import { IntervalPicker } from '../../../ui/inputs/IntervalPicker';
+import { iconSize, layout, space } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { RateChoiceSettings } from './RateChoiceSettings';
+import { periodText, REUSE_PERIODS, savedRateOf } from './rateReuse';
+import { type RateChoiceProps, type RateReuse, useRateReuse } from './useRateReuse';
+
+/**
+ * Lets a rate be used again: beside an entry as an offer, in the settings as the whole matter. Give it another key when
+ * the currency or the date changes.
+ */
+export function RateChoice(props: RateChoiceProps) {
+  const { allowTransaction = true, review, disabled = false } = props;
+  const shared = useSharedStyles();
+  const reuse = useRateReuse(props);
+  const [open, setOpen] = useState(!allowTransaction);
+  if (review) return <ConfirmedReuse {...props} review={review} reuse={reuse} onOpen={setOpen} />;
+  if (!allowTransaction) {
+    return (
+      <View style={styles.settings}>
+        <RateChoiceSettings {...props} reuse={reuse} />
+        <Consequences {...props} reuse={reuse} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      <ReuseToggle open={open} disabled={disabled} onOpen={setOpen} />
+      {open ? (
+        <View style={[styles.panel, styles.opened]}>
+          <IntervalPicker
+            label={tr('Use this rate for')}
+            value={reuse.period}
+            options={REUSE_PERIODS.map(({ value, label }) => ({ value, label: tr(label) }))}
+            onSelect={reuse.choosePeriod}
+            disabled={disabled}
+          />
+          <Text style={shared.muted}>{periodText(props.date, reuse.period)}</Text>
+          <Consequences {...props} reuse={reuse} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+interface ReuseToggleProps {
+  readonly open: boolean;
+  readonly disabled: boolean;
+  readonly onOpen: (open: boolean) => void;
+}
+
+function ReuseToggle({ open, disabled, onOpen }: ReuseToggleProps) {
+  const { muted } = useThemeColors();
+  return (
+    <Row icon="repeat-outline" last aria-expanded={open} disabled={disabled} onPress={() => onOpen(!open)}>
+      <RowText label={tr('Reuse this rate')} />
+      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />
+    </Row>
+  );
+}
+
+interface ReuseProps extends RateChoiceProps {
+  readonly reuse: RateReuse;
+}
+
+/** What saving the rate does to other entries, and the way to confirm it. */
+function Consequences({ reuse, disabled = false, submitRef, ...rate }: ReuseProps) {
+  const shared = useSharedStyles();
+  const replaces = savedRateOf(rate) !== undefined;
+  return (
+    <>
+      <RiskNotice
+        message={
+          replaces
+            ? text(
+                'Replaces the saved rate for this pair. Earlier entries keep their amounts; the previous rate will not resume after this period.',
+              )
+            : text('Applies to new entries in this period. Earlier entries keep their amounts.')
+        }
+      />
+      {reuse.period === 'frozen' ? (
+        <Text style={shared.muted}>{tr('Stays fixed until you change it, even if market rates change.')}</Text>
+      ) : null}
+      {submitRef ? null : (
+        <Button kind="outlined" label={text('Review reuse')} disabled={disabled} onPress={reuse.submit} />
+      )}
+      <ErrorText message={reuse.message} />
+    </>
+  );
+}
+
+interface ConfirmedReuseProps extends ReuseProps {
+  readonly review: RatePolicyReview;
+  readonly onOpen: (open: boolean) => void;
+}
+
+function ConfirmedReuse(props: ConfirmedReuseProps) {
+  const { reuse, review, disabled = false, allowTransaction = true, onOpen } = props;
+  const leave = (open: boolean) => () => {
+    reuse.reopen();
+    onOpen(open);
+  };
+  return (
+    <View>
+      <Row icon="checkmark-circle-outline" last>
+        <RowText label={tr('Reuse this rate')} value={periodText(review.startsOn, review.scope)} />
+      </Row>
+      <View style={[styles.panel, styles.buttons]}>
+        <Button
+          kind="outlined"
+          label={text('Change reuse')}
+          disabled={disabled}
+          onPress={leave(true)}
+          style={styles.share}
+        />
+        {allowTransaction ? (
+          <Button
+            kind="outlined"
+            label={text('This entry only')}
+            disabled={disabled}
+            onPress={leave(false)}
+            style={styles.share}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  settings: { gap: space.md },
+  panel: { gap: space.md, paddingHorizontal: layout.cardInset, paddingBottom: layout.cardInset },
+  opened: { paddingTop: space.sm },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap' },
+  share: { flexGrow: 1 },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { DetailRow } from '../../../ui/controls/DetailRow';
+import { TextField } from '../../../ui/controls/TextField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { periodText, REUSE_PERIODS } from './rateReuse';
+import type { RateChoiceProps, RateReuse } from './useRateReuse';
+
+const CUSTOM = 'custom';
+/** Days between two reminders. */
+const REMINDERS = [
+  { value: '0', label: text('Off') },
+  { value: '1', label: text('Daily') },
+  { value: '7', label: text('Weekly') },
+  { value: '30', label: text('Monthly') },
+  { value: CUSTOM, label: text('Custom') },
+];
+
+/** The days on which a saved rate holds, and how often it wants to be looked at. */
+export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: RateReuse }) {
+  const { reuse, disabled = false } = props;
+  const shared = useSharedStyles();
+  const [custom, setCustom] = useState(!REMINDERS.some(({ value }) => value === reuse.interval));
+  const [picking, setPicking] = useState<'period' | 'reminder'>();
+  const reminder = custom ? CUSTOM : reuse.interval;
+  const chooseReminder = (value: string) => {
+    setCustom(value === CUSTOM);
+    reuse.typeInterval(value === CUSTOM ? reuse.interval : value);
+  };
+  return (
+    <>
+      <View style={shared.card}>
+        <DetailRow
+          icon="calendar-outline"
+          label={tr('Use this rate for')}
+          value={labelOf(REUSE_PERIODS, reuse.period)}
+          disabled={disabled}
+          onPress={() => setPicking('period')}
+        />
+        <DetailRow
+          icon="notifications-outline"
+          label={tr('Review reminder')}
+          value={labelOf(REMINDERS, reminder)}
+          disabled={disabled}
+          onPress={() => setPicking('reminder')}
+          last
+        />
+      </View>
+      <Text style={shared.muted}>{periodText(props.date, reuse.period)}</Text>
+      {custom ? (
+        <TextField
+          label={tr('Review interval in days')}
+          keyboardType="number-pad"
+          maxLength={3}
+          value={reuse.interval}
+          onChangeText={reuse.typeInterval}
+          editable={!disabled}
+        />
+      ) : null}
+      <AccessibleModal
+        visible={picking !== undefined}
+        presentationStyle="pageSheet"
+        animationType="slide"
+        onRequestClose={() => setPicking(undefined)}
+      >
+        {picking === 'period' ? (
+          <SettingsPicker
+            title={text('Use this rate for')}
+            options={translated(REUSE_PERIODS)}
+            selected={reuse.period}
+            onSelect={async (period) => reuse.choosePeriod(period as typeof reuse.period)}
+            onClose={() => setPicking(undefined)}
+          />
+        ) : (
+          <SettingsPicker
+            title={text('Review reminder')}
+            options={translated(REMINDERS)}
+            selected={reminder}
+            onSelect={async (days) => chooseReminder(days)}
+            onClose={() => setPicking(undefined)}
+          />
+        )}
+      </AccessibleModal>
+    </>
+  );
+}
+
+type Options = readonly { readonly value: string; readonly label: string }[];
+
+const translated = (options: Options) => options.map(({ value, label }) => ({ value, label: tr(label) }));
+
+function labelOf(options: Options, value: string): string {
+  return tr(options.find((option) => option.value === value)?.label ?? text('Custom'));
+}
