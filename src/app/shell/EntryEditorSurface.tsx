@@ -9,7 +9,7 @@ import { useShell } from './useShell';
 export function EntryEditorSurface() {
   const { wallet, wallets } = useOpenVault();
   const shell = useShell();
-  const { open, opening, edited, presets } = useStore(shell.editor);
+  const { open, opening, edited, following, presets } = useStore(shell.editor);
   const close = () => closeEntryEditor(shell);
   return (
     <AccessibleModal
@@ -26,6 +26,7 @@ export function EntryEditorSurface() {
         state={wallet}
         wallets={wallets}
         initialTransaction={edited}
+        applyToFollowing={following}
         initialDraft={presets.draft}
         initialDate={presets.date}
         initialRepeating={presets.repeating}

@@ -67,3 +67,53 @@ test('a letter looks at none of the entries, of which there can be a hundred tho
   await fireEvent.changeText(screen.getByLabelText('Transaction amount'), '1');
   expect(look).not.toHaveBeenCalled();
 });
+
+test('a holiday in another currency gets its rate, its category and a later use of both', async () => {
+  const onSave = jest.fn(async (_: TransactionInput) => {});
+  await render(
+    <NewTransactionScreen state={testWallet()} onSave={onSave} onSavingChange={jest.fn()} onClose={jest.fn()} />,
+  );
+  const type = (label: string, value: string) => fireEvent.changeText(screen.getByLabelText(label), value);
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  await type('Transaction amount', '48');
+  await type('Transaction name', 'Tent');
+  await press('Change currency, currently EUR');
+  await fireEvent.press(screen.getByText('CHF'));
+  await type('Wallet amount (EUR)', '60');
+  expect(screen.getByText('1 CHF = 1.25 EUR')).toBeTruthy();
+  await fireEvent.press(screen.getByText('Reuse this rate'));
+  await press('Review reuse');
+  expect(screen.getByText('This entry only')).toBeTruthy();
+
+  await press('New category');
+  await type('New category name', 'Bills');
+  await fireEvent.press(screen.getByTestId('new-category-done'));
+  expect(screen.getByRole('alert')).toHaveTextContent(/already exists/);
+  await type('New category name', ' $& ');
+  await fireEvent.press(screen.getByTestId('new-category-done'));
+  expect(screen.getByRole('button', { name: '\u2068$&\u2069, new category' })).toBeSelected();
+  await fireEvent.press(screen.getByTestId('entry-save'));
+  expect(onSave.mock.calls[0]?.[0]).toMatchObject({
+    category: '$&',
+    currency: 'CHF',
+    walletAmountText: '60',
+    ratePolicyReview: { from: 'CHF', scope: 'day' },
+  });
+});
+
+test('a transfer stays between its two wallets', async () => {
+  const props = { onSave: jest.fn(async () => {}), onSavingChange: jest.fn(), onClose: jest.fn() };
+  const leg = { action: 'moved', category: 'Transfer', transferGroupId: 'group' } as const;
+  const sent = testEntry({ ...leg, linkedWalletId: 'wallet-b' });
+  const savings = testWallet(
+    { walletId: 'wallet-b', walletName: 'Savings' },
+    { transactions: [testEntry({ ...leg, type: 'income', amount: 1200, linkedWalletId: 'wallet-a' })] },
+  );
+  const wallets = [testWallet({}, { transactions: [sent] }), savings, testWallet({ walletId: 'wallet-c' })] as const;
+  await render(<NewTransactionScreen {...props} state={wallets[0]} wallets={wallets} initialTransaction={sent} />);
+  expect(screen.getByRole('button', { name: 'Savings, EUR' })).toBeDisabled();
+  expect(screen.getByLabelText('Amount received in destination wallet').props.value).toBe('12.00');
+  for (const absent of ['Expense', 'Category', 'Make this repeat', 'Transfer fee']) {
+    expect(screen.queryByText(absent)).toBeNull();
+  }
+});

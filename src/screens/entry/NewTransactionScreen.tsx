@@ -1,18 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { DateStrip } from '../../ui/dates/DateStrip';
 import { ErrorText } from '../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../ui/feedback/RiskNotice';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
 import { Editor } from '../../ui/pages/Editor';
-import { changeDate } from './draft/draftChanges';
-import { countsAtOnce, hasOtherSide } from './draft/draftMeaning';
+import { choosesCategory, countsAtOnce, hasOtherSide, isForeign, isTransferFee, repeats } from './draft/draftMeaning';
 import { AmountField } from './fields/AmountField';
 import { CategoryField } from './fields/CategoryField';
+import { DateField } from './fields/DateField';
 import { NameField } from './fields/NameField';
 import { NoteField } from './fields/NoteField';
 import { PaidField } from './fields/PaidField';
+import { RepeatField } from './fields/RepeatField';
+import { TransferField } from './fields/TransferField';
 import { TypeField } from './fields/TypeField';
+import { ConversionField } from './rates/ConversionField';
 import { type EntryFormProps, useEntryForm } from './useEntryForm';
 
 interface NewTransactionScreenProps extends EntryFormProps {
@@ -22,9 +25,9 @@ interface NewTransactionScreenProps extends EntryFormProps {
 }
 
 /** Writes a new entry down, or changes one. Give it another key at every opening. */
-export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreenProps) {
+export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }: NewTransactionScreenProps) {
   const form = useEntryForm(props);
-  const { draft, context, saving, change } = form;
+  const { draft, context, saving } = form;
   useAccessibilityAnnouncement(draft.feedback && tr(draft.feedback));
   const saveLabel = countsAtOnce(draft, context.today) ? text('Save Transaction') : text('Save planned entry');
   return (
@@ -42,18 +45,25 @@ export function NewTransactionScreen({ onClose, ...props }: NewTransactionScreen
     >
       <View style={[entryStyles.form, saving && entryStyles.still]}>
         <ErrorText message={draft.feedback} />
+        {context.edited?.needsRateReview ? (
+          <RiskNotice
+            message={text(
+              'Confirm the exchange rate for this scheduled payment. The previous rate choice does not cover it.',
+            )}
+          />
+        ) : null}
         <TypeField form={form} />
         <AmountField form={form} />
-        <DateStrip
-          surface="entry"
-          disabled={saving}
-          selectedDate={draft.date}
-          onChange={(date) => change(changeDate(date))}
-        />
+        {isTransferFee(context.edited) ? null : <DateField form={form} />}
+        {isForeign(draft, context) ? <ConversionField form={form} /> : null}
         <NameField form={form} />
-        {draft.action === 'adjusted' || hasOtherSide(draft, context) ? null : <CategoryField form={form} />}
-        {draft.action === 'adjusted' ? null : <PaidField form={form} />}
+        {hasOtherSide(draft, context) ? (
+          <TransferField form={form} onOpenWalletSettings={onOpenWalletSettings} />
+        ) : null}
+        {choosesCategory(draft) ? <CategoryField form={form} /> : null}
+        {draft.action === 'adjusted' || isTransferFee(context.edited) ? null : <PaidField form={form} />}
         <NoteField form={form} />
+        {repeats(draft, context) ? <RepeatField form={form} /> : null}
       </View>
     </Editor>
   );

@@ -20,6 +20,8 @@ export interface EntryFormProps {
   readonly wallets?: readonly Wallet[];
   /** The entry to edit. */
   readonly initialTransaction?: Transaction | undefined;
+  /** Whether the edit goes on to the later entries of the schedule. */
+  readonly applyToFollowing?: boolean;
   readonly initialDraft?: InitialDraft | undefined;
   readonly initialDate?: DateKey | undefined;
   readonly initialRepeating?: boolean;
@@ -48,10 +50,15 @@ export interface EntryForm {
 const NO_WALLETS: readonly Wallet[] = [];
 
 export function useEntryForm(props: EntryFormProps): EntryForm {
-  const { state: wallet, wallets = NO_WALLETS, initialTransaction: edited, onSave, onSavingChange } = props;
+  const { state: wallet, wallets = NO_WALLETS, onSave, onSavingChange } = props;
   const today = useToday();
-  const [opened] = useState(() => ({ locale: currentFormattingLocale(), ...captureContexts(wallet, wallets) }));
-  const context: DraftContext = { ...opened, wallet, wallets, edited, today };
+  const [opened] = useState(() => ({
+    locale: currentFormattingLocale(),
+    edited: props.initialTransaction,
+    applyToFollowing: props.applyToFollowing ?? false,
+    ...captureContexts(wallet, wallets),
+  }));
+  const context: DraftContext = { ...opened, wallet, wallets, today };
   const [lastDraft, setDraft] = useState(() =>
     openDraft(context, { draft: props.initialDraft, date: props.initialDate, repeating: props.initialRepeating }),
   );

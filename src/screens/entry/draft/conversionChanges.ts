@@ -2,12 +2,12 @@
 
 import { walletDigits } from '../../../ledger/precision';
 import type { RatePolicyReview } from '../../../ledger/requests';
-import type { ReferenceQuote } from '../../../ledger/types';
+import type { RateOrigin, ReferenceQuote } from '../../../ledger/types';
 import { minorToDecimal } from '../../../localization/money';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
 import type { DraftChange } from './draftChanges';
-import { type EntryConversion, entryConversion } from './entryConversion';
-import type { DraftContext, RateFields } from './entryDraft';
+import { entryConversion } from './entryConversion';
+import type { EntryDraft, RateFields } from './entryDraft';
 import { ENTERED_RATE } from './followedDraft';
 
 const TYPED_RATE = { ...ENTERED_RATE, ratePolicyReview: undefined };
@@ -17,18 +17,18 @@ export function switchConversion(conversionInput: RateFields['conversionInput'])
   return (draft, context) => {
     if (conversionInput === draft.conversionInput) return {};
     const { conversion } = entryConversion(draft, context);
-    return { ...TYPED_RATE, conversionInput, ...(conversion && typedText(conversionInput, conversion, context)) };
+    if (!conversion) return { ...(!offeredRate(draft) && TYPED_RATE), conversionInput };
+    const { amount, rateText } = conversion;
+    if (conversionInput === 'amount') {
+      const { wallet, locale } = context;
+      const walletAmount = minorToDecimal(amount, wallet.settings.baseCurrency, walletDigits(wallet));
+      return { ...TYPED_RATE, conversionInput, walletAmountText: entryNumberText(walletAmount, locale) };
+    }
+    // A rate says more than the amount rounded with it, so a look at the amount leaves it.
+    const kept = entryConversion({ ...draft, conversionInput }, context).conversion;
+    const shown = kept?.amount === amount ? kept.rateText : rateText;
+    return { ...TYPED_RATE, conversionInput, rateText: entryNumberText(shown, context.locale) };
   };
-}
-
-function typedText(
-  conversionInput: RateFields['conversionInput'],
-  { amount, rateText }: EntryConversion,
-  { wallet, locale }: DraftContext,
-): Partial<RateFields> {
-  if (conversionInput === 'rate') return { rateText: entryNumberText(rateText, locale) };
-  const walletAmount = minorToDecimal(amount, wallet.settings.baseCurrency, walletDigits(wallet));
-  return { walletAmountText: entryNumberText(walletAmount, locale) };
 }
 
 export function changeWalletAmount(walletAmountText: string): DraftChange {
@@ -36,12 +36,18 @@ export function changeWalletAmount(walletAmountText: string): DraftChange {
 }
 
 export function changeRate(rateText: string): DraftChange {
-  return () => ({ ...TYPED_RATE, rateText });
+  return () => ({ ...TYPED_RATE, rateText, walletAmountText: '' });
 }
 
 /** Lets a held rate be typed over. */
 export function editConversion(): DraftChange {
   return () => TYPED_RATE;
+}
+
+/** The rate used last for this pair, until a person has said anything about the rate. */
+export function offeredRate(draft: EntryDraft): RateOrigin | undefined {
+  const { heldRateUse, quoteRetrieval, candidateOrigin, rateText } = draft;
+  return heldRateUse || quoteRetrieval !== 'last-used' || rateText.trim() ? undefined : candidateOrigin;
 }
 
 export function takePreviousRate(): DraftChange {

@@ -1,13 +1,12 @@
 /** What a person can change in a draft, and what changes with it. */
 import type { DateKey, EntryAction, Wallet } from '../../../ledger/types';
-import { categoryKind } from './draftMeaning';
+import { categoryKind, repeats } from './draftMeaning';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY, type NewCategory } from './entryDraft';
 import { followedDraft } from './followedDraft';
 
 /** Fields that stand for themselves. The others have a change of their own. */
 type PlainField =
   | 'destinationWalletId'
-  | 'destinationAmountText'
   | 'transferFeeText'
   | 'name'
   | 'memo'
@@ -26,15 +25,15 @@ export function changedDraft(draft: EntryDraft, context: DraftContext, change: D
 }
 
 export function changeAction(action: EntryAction): DraftChange {
-  return (draft, { wallet }) => {
-    const type = action === 'received' || action === 'refunded' ? 'income' : 'expense';
-    const repeats = action === 'spent' || action === 'received';
+  return (draft, context) => {
+    const { wallet, edited } = context;
+    // The balance of an edited correction is no amount that anybody spent or received.
+    const turnsOver = edited && (action === 'adjusted') !== (draft.action === 'adjusted');
     return {
       action,
-      type,
-      category: keptCategory(draft.category, wallet.categories[categoryKind({ action, type })]),
-      ...(action === 'adjusted' && { currency: wallet.settings.baseCurrency }),
-      ...(!repeats && { recurringFrequency: undefined }),
+      category: keptCategory(draft.category, wallet.categories[categoryKind({ action })]),
+      ...(turnsOver && { amountText: draft.otherAmountText, otherAmountText: draft.amountText }),
+      ...(!repeats({ action }, context) && { recurringFrequency: undefined }),
       feedback: '',
     };
   };
@@ -42,8 +41,15 @@ export function changeAction(action: EntryAction): DraftChange {
 
 export function changeAmount(amountText: string): DraftChange {
   return ({ conversionInput }) =>
-    // A rate that comes from two amounts is another one now.
-    conversionInput === 'amount' ? { amountText, ratePolicyReview: undefined, heldRateUse: undefined } : { amountText };
+    // A rate that comes from two amounts is another one now, and so is an amount that comes from a rate.
+    conversionInput === 'amount'
+      ? { amountText, ratePolicyReview: undefined, heldRateUse: undefined }
+      : { amountText, walletAmountText: '' };
+}
+
+/** From then on it is left alone. */
+export function changeReceivedAmount(destinationAmountText: string): DraftChange {
+  return () => ({ destinationAmountText, arrivesWhole: false });
 }
 
 export function changeCurrency(currency: string): DraftChange {

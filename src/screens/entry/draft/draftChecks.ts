@@ -2,15 +2,26 @@
 
 import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
-import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
+import { CORRECTION_CATEGORY, FUTURE_CORRECTION, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
+import { BELOW_SMALLEST_UNIT } from '../../../ledger/entries/prepareMoney';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import { walletDigits } from '../../../ledger/precision';
 import type { TransactionInput } from '../../../ledger/requests';
+import type { Minor, Wallet } from '../../../ledger/types';
 import { canUseEntryCurrency } from '../../../localization/currencies';
-import { decimalToMinor } from '../../../localization/money';
+import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
-import { destinationWallet, entryCurrency, hasOtherSide, isForeign, linkedLeg, typedNumber } from './draftMeaning';
+import {
+  amountDigits,
+  choosesCategory,
+  destinationWallet,
+  entryCurrency,
+  hasOtherSide,
+  isForeign,
+  linkedLeg,
+  typedNumber,
+} from './draftMeaning';
 import { entryConversion } from './entryConversion';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY } from './entryDraft';
 import { type EntryField, EntryIssue } from './entryIssue';
@@ -31,32 +42,39 @@ export function checkedAmount(draft: EntryDraft, context: DraftContext): string 
   return amountText;
 }
 
-export function checkCurrency(draft: EntryDraft, { wallet, edited }: DraftContext): void {
-  const usable = canUseEntryCurrency(entryCurrency(draft), wallet.settings.baseCurrency, edited?.originalCurrency);
+export function checkCurrency(draft: EntryDraft, context: DraftContext): void {
+  const { baseCurrency } = context.wallet.settings;
+  const usable = canUseEntryCurrency(entryCurrency(draft, context), baseCurrency, context.edited?.originalCurrency);
   refuse(usable ? undefined : text('Choose a currency from the list.'), 'currency');
 }
 
 /** The exact rate into the wallet's currency. */
-export function checkedRate(draft: EntryDraft, context: DraftContext): string {
+export function checkedRate(draft: EntryDraft, context: DraftContext, amountText: string): string {
   if (!isForeign(draft, context)) return '1';
   const { conversion, issue } = entryConversion(draft, context);
   if (conversion) return conversion.rateText;
   const typed = draft.conversionInput === 'amount' ? draft.walletAmountText : draft.rateText;
-  const message = typed.trim() && issue ? issue : text('Enter the wallet amount or exchange rate.');
-  throw new EntryIssue(message, 'conversion');
+  refuse(typed.trim() ? undefined : text('Enter the wallet amount or exchange rate.'), 'conversion');
+  checkDecimals(draft, context, amountText); // nothing comes of the right rate and a wrong amount
+  throw new EntryIssue(issue ?? text('Enter the wallet amount or exchange rate.'), 'conversion');
 }
 
-export function checkDecimals(draft: EntryDraft, { wallet }: DraftContext, amountText: string): void {
-  const currency = entryCurrency(draft);
+export function checkDecimals(draft: EntryDraft, context: DraftContext, amountText: string): void {
   inField('amount', text('Enter a valid amount.'), () =>
-    decimalToMinor(amountText, currency, 'reject', walletDigits(wallet, currency)),
+    decimalToMinor(amountText, entryCurrency(draft, context), 'reject', amountDigits(draft, context)),
   );
+}
+
+/** A foreign amount can come to nothing in the wallet's currency. */
+export function checkConverted(draft: EntryDraft, context: DraftContext): void {
+  refuse(entryConversion(draft, context).conversion?.amount === 0 ? BELOW_SMALLEST_UNIT : undefined, 'amount');
 }
 
 /** The receiving side of a transfer and its fee. */
 export function checkedTransfer(
   draft: EntryDraft,
   context: DraftContext,
+  rateText: string,
 ): Pick<TransactionInput, Destination | Fee> | undefined {
   if (!hasOtherSide(draft, context)) return undefined;
   const { destinationWalletId, transferFeeText } = draft;
@@ -68,7 +86,7 @@ export function checkedTransfer(
     'destinationAmount',
   );
   checkReceived(draft, context, destinationAmountText);
-  const fee = transferFeeText.trim() ? checkedFee(draft, context) : undefined;
+  const fee = transferFeeText.trim() ? checkedFee(draft, context, rateText) : undefined;
   return {
     destinationContext: context.destinationContexts.get(destinationWalletId),
     destinationWalletId,
@@ -81,39 +99,57 @@ export function checkedTransfer(
 function checkReceived(draft: EntryDraft, context: DraftContext, amountText: string): void {
   const destination = destinationWallet(draft, context);
   if (!destination) throw new EntryIssue('Choose the other wallet.', 'destination');
-  const currency = linkedLeg(context)?.originalCurrency ?? destination.settings.baseCurrency;
+  const leg = linkedLeg(context);
+  const currency = leg?.originalCurrency ?? destination.settings.baseCurrency;
   const amount = inField('destinationAmount', text('Check the transfer amounts.'), () =>
     decimalToMinor(amountText, currency, 'reject', walletDigits(destination, currency)),
   );
   refuse(amount > 0 ? undefined : text('Enter a positive amount in the other wallet.'), 'destinationAmount');
+  const vanishes = comesToNothing(destination, amount, currency, leg?.rateText);
+  refuse(vanishes ? BELOW_SMALLEST_UNIT : undefined, 'destinationAmount');
 }
 
-function checkedFee(draft: EntryDraft, context: DraftContext): string {
-  const currency = entryCurrency(draft);
+function checkedFee(draft: EntryDraft, context: DraftContext, rateText: string): string {
+  const currency = entryCurrency(draft, context);
   const feeText = typedNumber(draft.transferFeeText, context);
   const fee = inField('transferFee', text('Check the transfer amounts.'), () =>
     decimalToMinor(feeText, currency, 'reject', walletDigits(context.wallet, currency)),
   );
   refuse(fee < 0 ? text('The fee cannot be negative.') : undefined, 'transferFee');
+  const vanishes = fee > 0 && comesToNothing(context.wallet, fee, currency, rateText);
+  refuse(vanishes ? text('This fee is below the smallest unit in your wallet currency.') : undefined, 'transferFee');
   return feeText;
+}
+
+function comesToNothing(wallet: Wallet, amount: Minor, currency: string, rateText = '1'): boolean {
+  const digits = [walletDigits(wallet, currency), walletDigits(wallet)] as const;
+  return convertCurrencyMinor(amount, currency, wallet.settings.baseCurrency, rateText, ...digits) === 0;
+}
+
+export function checkDate({ action, date }: EntryDraft, { today }: DraftContext): void {
+  refuse(action === 'adjusted' && date > today ? FUTURE_CORRECTION : undefined, 'date');
 }
 
 /** The category as it was chosen or typed, and the colour of a new one. */
 export function checkedCategory(
   draft: EntryDraft,
-  { wallet }: DraftContext,
+  { wallet, edited }: DraftContext,
 ): Pick<TransactionInput, 'category' | 'categoryColor'> {
   const category = categoryName(draft);
   refuse(category ? undefined : text('Choose a category.'), 'category');
   refuse(nameIssue(category, 'category'), 'category');
   const tooLong = category.length > NAME_LIMITS.category;
   refuse(tooLong ? text('Keep the category name to 100 characters or fewer.') : undefined, 'category');
-  if (draft.category !== NEW_CATEGORY || isNamedBySystem(draft)) return { category };
-
-  const color = draft.newCategory?.color ?? '';
+  if (!choosesCategory(draft)) return { category };
   const exists = sharedCategoryNames(wallet).includes(category);
+  if (draft.category !== NEW_CATEGORY) {
+    // It has another name by now, and the old one would not be free for a new category.
+    refuse(exists || category === edited?.category ? undefined : text('Choose a category.'), 'category');
+    return { category };
+  }
+  const { color = '', proposed = false } = draft.newCategory ?? {};
   refuse(exists ? text('That category already exists. Choose it from the list instead.') : undefined, 'category');
-  refuse(newCategoryColorIssue(wallet, color), 'category');
+  refuse(proposed ? undefined : newCategoryColorIssue(wallet, color), 'category');
   return { category, categoryColor: normalizeHexColor(color) };
 }
 
@@ -121,10 +157,6 @@ function categoryName({ action, category, newCategory }: EntryDraft): string {
   if (action === 'moved') return TRANSFER_CATEGORY;
   if (action === 'adjusted') return CORRECTION_CATEGORY;
   return category === NEW_CATEGORY ? (newCategory?.name ?? '') : category;
-}
-
-function isNamedBySystem({ action }: EntryDraft): boolean {
-  return action === 'moved' || action === 'adjusted';
 }
 
 function refuse(issue: string | undefined, field: EntryField): void {

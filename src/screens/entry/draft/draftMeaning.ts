@@ -1,17 +1,32 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
 
-import type { DateKey, EntryType, Transaction, Wallet } from '../../../ledger/types';
+import { entryAction } from '../../../ledger/entryFields';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
+import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
-export function entryCurrency({ currency }: Pick<EntryDraft, 'currency'>): string {
-  return currency.trim().toUpperCase();
+export function entryCurrency({ action, currency }: EntryDraft, { wallet }: DraftContext): string {
+  return action === 'adjusted' ? wallet.settings.baseCurrency : currency.trim().toUpperCase();
 }
 
 /** Whether the entry's currency is not the wallet's, so that it needs a rate. */
-export function isForeign(draft: EntryDraft, { wallet }: DraftContext): boolean {
-  return entryCurrency(draft) !== wallet.settings.baseCurrency;
+export function isForeign(draft: EntryDraft, context: DraftContext): boolean {
+  return entryCurrency(draft, context) !== context.wallet.settings.baseCurrency;
+}
+
+/** Which way the money goes. New transfers send it; an edited one keeps its direction. */
+export function entryType({ action }: Pick<EntryDraft, 'action'>, { edited }: DraftContext): EntryType {
+  if (action === 'received' || action === 'refunded') return 'income';
+  return action === 'moved' && edited ? edited.type : 'expense';
+}
+
+/** The decimal places of the amount. An edited entry is read as it was recorded. */
+export function amountDigits(draft: EntryDraft, context: DraftContext): number {
+  const { edited, wallet } = context;
+  const currency = entryCurrency(draft, context);
+  return edited?.originalCurrency === currency ? recordOriginalDigits(edited, wallet) : walletDigits(wallet, currency);
 }
 
 /** Whether the entry will count in the balance at once. */
@@ -20,8 +35,30 @@ export function countsAtOnce({ action, date, postedChoice }: EntryDraft, today: 
 }
 
 /** The kind whose categories are offered. A refund takes money back from an expense. */
-export function categoryKind({ action, type }: Pick<EntryDraft, 'action' | 'type'>): EntryType {
-  return action === 'refunded' ? 'expense' : type;
+export function categoryKind({ action }: Pick<EntryDraft, 'action'>): EntryType {
+  return action === 'received' ? 'income' : 'expense';
+}
+
+/** Transfers and corrections have a category of their own. */
+export function choosesCategory({ action }: Pick<EntryDraft, 'action'>): boolean {
+  return action !== 'moved' && action !== 'adjusted';
+}
+
+/** Only money spent or received comes again. An edit changes the schedule where it goes on to its later entries. */
+export function repeats({ action }: Pick<EntryDraft, 'action'>, { edited, applyToFollowing }: DraftContext): boolean {
+  return (action === 'spent' || action === 'received') && (!edited || applyToFollowing);
+}
+
+/** What the entry can be. An edited one is only offered what can be saved; where nothing is, it stays what it is. */
+export function offeredActions({ edited, applyToFollowing }: DraftContext): readonly EntryAction[] {
+  if (!edited) return ['spent', 'received', 'moved', 'refunded', 'adjusted'];
+  if (entryAction(edited) === 'moved' || isTransferFee(edited)) return [];
+  return applyToFollowing ? ['spent', 'received'] : ['spent', 'received', 'refunded', 'adjusted'];
+}
+
+/** A fee has the date of its transfer, and is paid when the transfer is. */
+export function isTransferFee(entry: Transaction | undefined): boolean {
+  return entry?.transferGroupId !== undefined && entryAction(entry) !== 'moved';
 }
 
 export function otherWallets({ wallet, wallets }: DraftContext): Wallet[] {
@@ -30,6 +67,11 @@ export function otherWallets({ wallet, wallets }: DraftContext): Wallet[] {
 
 export function destinationWallet(draft: EntryDraft, context: DraftContext): Wallet | undefined {
   return findWallet(otherWallets(context), draft.destinationWalletId);
+}
+
+/** The currency of the other side of a transfer. */
+export function destinationCurrency(draft: EntryDraft, context: DraftContext): string | undefined {
+  return linkedLeg(context)?.originalCurrency ?? destinationWallet(draft, context)?.settings.baseCurrency;
 }
 
 /** The other side of the transfer that is being edited. */
@@ -43,7 +85,7 @@ export function linkedLeg({ edited, wallets }: DraftContext): Transaction | unde
 
 /** Whether both sides of a transfer are written down. A transfer that lost its other wallet has only this one. */
 export function hasOtherSide({ action }: EntryDraft, { edited }: DraftContext): boolean {
-  return action === 'moved' && !edited?.externalTransfer;
+  return action === 'moved' && (!edited || edited.transferGroupId !== undefined);
 }
 
 /** A typed number as plain decimal text. What is no number reads "NaN", and so fails wherever it is used. */

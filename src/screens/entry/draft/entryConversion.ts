@@ -31,7 +31,7 @@ export function entryConversion(
 
 function fromAmounts(draft: EntryDraft, context: DraftContext): EntryConversion {
   const { wallet } = context;
-  const currency = entryCurrency(draft);
+  const currency = entryCurrency(draft, context);
   return amountConversion(
     typedNumber(draft.amountText, context),
     typedNumber(draft.walletAmountText, context),
@@ -45,7 +45,7 @@ function fromAmounts(draft: EntryDraft, context: DraftContext): EntryConversion 
 function fromRate(draft: EntryDraft, context: DraftContext): EntryConversion {
   const { wallet, edited } = context;
   const { baseCurrency } = wallet.settings;
-  const currency = entryCurrency(draft);
+  const currency = entryCurrency(draft, context);
   const rateText = recordableRate(typedNumber(draft.rateText, context));
   const amountText = typedNumber(draft.amountText, context);
   if (edited && isUnchanged(edited, currency, rateText, amountText, context)) {

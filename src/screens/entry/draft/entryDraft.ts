@@ -3,9 +3,9 @@ import type { RatePolicyReview, WalletContext } from '../../../ledger/requests';
 import type {
   DateKey,
   EntryAction,
-  EntryType,
   ExchangeRateSource,
   RateOrigin,
+  RatePolicy,
   RateRetrieval,
   RateUse,
   RecurringFrequency,
@@ -22,6 +22,8 @@ export const NEW_CATEGORY = Symbol('new category');
 export interface NewCategory {
   readonly name: string;
   readonly color: string;
+  /** The colour was proposed to the person, who need not find a better one. */
+  readonly proposed?: boolean;
 }
 
 /** How a foreign amount becomes one in the wallet's currency, and where the rate comes from. */
@@ -43,12 +45,16 @@ export interface RateFields {
 
 export interface EntryDraft extends RateFields {
   readonly action: EntryAction;
-  readonly type: EntryType;
   /** As typed. For a balance correction it is the actual balance. */
   readonly amountText: string;
+  /** On an edit, the balance while the amount is shown, and the other way round. */
+  readonly otherAmountText: string;
+  /** As chosen. A balance correction is in the wallet's currency whatever stands here. */
   readonly currency: string;
   readonly destinationWalletId: string;
   readonly destinationAmountText: string;
+  /** What arrives is what leaves: nobody typed the amount received. */
+  readonly arrivesWhole: boolean;
   readonly transferFeeText: string;
   readonly name: string;
   /** Empty until one is chosen. */
@@ -69,7 +75,11 @@ export interface EntryDraft extends RateFields {
   /** English source text, empty when there is nothing to say. */
   readonly feedback: string;
   /** What the rate and the amount received last followed. */
-  readonly followed: { readonly rate?: readonly unknown[]; readonly transfer?: readonly unknown[] };
+  readonly followed: {
+    readonly rate?: readonly unknown[];
+    readonly savedRates?: readonly RatePolicy[];
+    readonly transfer?: readonly unknown[];
+  };
 }
 
 /** What a draft rests on: the wallets as they are now, and what was captured when the editor opened. */
@@ -79,6 +89,8 @@ export interface DraftContext {
   readonly wallets: readonly Wallet[];
   readonly today: DateKey;
   readonly edited: Transaction | undefined;
+  /** Whether the edit goes on to the later entries of the schedule. */
+  readonly applyToFollowing: boolean;
   /** Whose digits and decimal mark the person types. */
   readonly locale: string;
   readonly walletContext: WalletContext;

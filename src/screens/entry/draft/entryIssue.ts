@@ -7,6 +7,7 @@ export type EntryField =
   | 'destination'
   | 'destinationAmount'
   | 'transferFee'
+  | 'date'
   | 'category'
   | 'repeat';
 

@@ -1,8 +1,9 @@
 import { cachedRateUse } from '../../../ledger/rates/rateOrigins';
 import { activeRatePolicy, policyRateUse } from '../../../ledger/rates/savedRates';
+import { sameValue } from '../../../ledger/sameValue';
 import type { Transaction } from '../../../ledger/types';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
-import { destinationWallet, entryCurrency } from './draftMeaning';
+import { destinationCurrency, entryCurrency } from './draftMeaning';
 import type { DraftContext, EntryDraft, RateFields } from './entryDraft';
 
 /** Where the rate comes from when a person types it. */
@@ -23,22 +24,28 @@ export function followedDraft(draft: EntryDraft, context: DraftContext): EntryDr
 }
 
 function withRateFollowed(draft: EntryDraft, context: DraftContext): EntryDraft {
-  const { baseCurrency, ratePolicies } = context.wallet.settings;
-  const rate = [entryCurrency(draft), draft.date, baseCurrency, ratePolicies];
-  if (sameItems(rate, draft.followed.rate)) return draft;
+  if (draft.action === 'adjusted') return draft; // what was said about the rate waits for another kind of entry
+  const { baseCurrency, ratePolicies = [] } = context.wallet.settings;
+  const currency = entryCurrency(draft, context);
+  const rate = [currency, draft.date, baseCurrency];
+  const savedRates = ratePolicies.filter(({ from, to }) => from === currency && to === baseCurrency);
+  const moved = !sameItems(rate, draft.followed.rate);
+  if (!moved && sameValue(savedRates, draft.followed.savedRates)) return draft;
+  // A saved rate that changes meanwhile leaves what a person typed, and replaces only the one applied before it.
+  const follows = moved || draft.heldRateUse?.retrieval === 'saved-policy';
   return {
     ...draft,
-    ...followingRate(draft, context),
+    ...(follows && followingRate(draft, context)),
     ratePolicyReview: undefined,
     dateMoved: false,
-    followed: { ...draft.followed, rate },
+    followed: { ...draft.followed, rate, savedRates },
   };
 }
 
 function followingRate(draft: EntryDraft, context: DraftContext): Partial<RateFields> {
   const { edited } = context;
   if (draft.dateMoved && hasOwnConversion(draft)) return ENTERED_RATE;
-  if (edited && entryCurrency(draft) === edited.originalCurrency && draft.date === edited.date) {
+  if (edited && entryCurrency(draft, context) === edited.originalCurrency && draft.date === edited.date) {
     return ownRate(edited, context);
   }
   return { walletAmountText: '', ...savedRate(draft, context) };
@@ -52,6 +59,7 @@ function hasOwnConversion(draft: EntryDraft): boolean {
 
 function ownRate(entry: Transaction, { locale }: DraftContext): Partial<RateFields> {
   return {
+    conversionInput: 'rate',
     heldRateUse: entry.rateUse && !entry.needsRateReview ? { ...entry.rateUse, retrieval: 'saved-entry' } : undefined,
     candidateOrigin: entry.rateUse?.origin,
     quoteRetrieval: 'saved-entry',
@@ -62,9 +70,10 @@ function ownRate(entry: Transaction, { locale }: DraftContext): Partial<RateFiel
 }
 
 /** A saved rate is applied. The rate used last is only offered. */
-function savedRate(draft: EntryDraft, { wallet, locale }: DraftContext): Partial<RateFields> {
+function savedRate(draft: EntryDraft, context: DraftContext): Partial<RateFields> {
+  const { wallet, locale } = context;
   const { baseCurrency, cachedRates } = wallet.settings;
-  const currency = entryCurrency(draft);
+  const currency = entryCurrency(draft, context);
   const policy = activeRatePolicy(wallet, currency, baseCurrency, draft.date);
   if (policy) {
     const { origin } = policy;
@@ -89,17 +98,20 @@ function savedRate(draft: EntryDraft, { wallet, locale }: DraftContext): Partial
   };
 }
 
-/** In a new transfer between wallets of one currency, what arrives is what leaves until a person says otherwise. */
+/** Between wallets of one currency, what arrives is what leaves until a person says otherwise. */
 function withTransferFollowed(draft: EntryDraft, context: DraftContext): EntryDraft {
-  if (context.edited) return draft;
-  const currency = entryCurrency(draft);
-  const received = destinationWallet(draft, context)?.settings.baseCurrency;
-  const transfer = [draft.amountText, currency, draft.action, received];
+  if (draft.action !== 'moved') return draft;
+  const currency = entryCurrency(draft, context);
+  const received = destinationCurrency(draft, context);
+  const transfer = [draft.amountText, currency, received];
   if (sameItems(transfer, draft.followed.transfer)) return draft;
-  const mirrors = draft.action === 'moved' && received === currency;
+  const free = draft.arrivesWhole || draft.destinationAmountText.trim() === '';
   return {
     ...draft,
-    ...(mirrors && { destinationAmountText: draft.amountText }),
+    ...(free && {
+      destinationAmountText: received === currency ? draft.amountText : '',
+      arrivesWhole: received === currency,
+    }),
     followed: { ...draft.followed, transfer },
   };
 }

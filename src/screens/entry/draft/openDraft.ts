@@ -48,8 +48,8 @@ function newDraft(context: DraftContext, { draft = {}, date, repeating }: DraftP
   const income = draft.kind === 'income';
   return {
     action: income ? 'received' : 'spent',
-    type: income ? 'income' : 'expense',
     amountText: draft.amount ?? '',
+    otherAmountText: '',
     currency: wallet.settings.baseCurrency,
     conversionInput: 'amount',
     walletAmountText: '',
@@ -62,6 +62,7 @@ function newDraft(context: DraftContext, { draft = {}, date, repeating }: DraftP
     ratePolicyReview: undefined,
     destinationWalletId: otherWallets(context)[0]?.settings.walletId ?? '',
     destinationAmountText: '',
+    arrivesWhole: false,
     transferFeeText: '',
     name: draft.title ?? '',
     category: draftCategory(draft.category, sharedCategoryNames(wallet)) ?? '',
@@ -85,12 +86,10 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
   const schedule = wallet.recurringEntries.find(({ id }) => id === entry.recurringEntryId);
   return {
     action: entryAction(entry),
-    type: entry.type,
-    amountText: editedAmount(context, entry),
+    ...editedAmounts(context, entry),
     currency: entry.originalCurrency,
-    conversionInput: 'rate',
     ...(entry.linkedWalletId && { destinationWalletId: entry.linkedWalletId }),
-    destinationAmountText: receivedAmount(context),
+    ...receivedAmount(context, entry),
     name: entry.title,
     category: entry.category,
     memo: entry.memo ?? '',
@@ -103,21 +102,30 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
 }
 
 /** A balance correction shows the balance that was stated, not the difference. */
-function editedAmount({ wallet, locale }: DraftContext, entry: Transaction): string {
-  const { baseCurrency } = wallet.settings;
-  const amount =
-    entryAction(entry) === 'adjusted'
-      ? minorToDecimal(recordedBalanceAtDate(wallet, entry.date), baseCurrency, walletDigits(wallet))
-      : minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
-  return entryNumberText(amount, locale);
+function editedAmounts(
+  { wallet, locale }: DraftContext,
+  entry: Transaction,
+): Pick<EntryDraft, 'amountText' | 'otherAmountText'> {
+  const recorded = minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
+  const amount = entryNumberText(recorded, locale);
+  if (entryAction(entry) !== 'adjusted') return { amountText: amount, otherAmountText: '' };
+  const balance = recordedBalanceAtDate(wallet, entry.date);
+  const stated = minorToDecimal(balance, wallet.settings.baseCurrency, walletDigits(wallet));
+  return { amountText: entryNumberText(stated, locale), otherAmountText: amount };
 }
 
-function receivedAmount(context: DraftContext): string {
+function receivedAmount(
+  context: DraftContext,
+  entry: Transaction,
+): Partial<Pick<EntryDraft, 'destinationAmountText' | 'arrivesWhole'>> {
   const leg = linkedLeg(context);
-  if (!leg) return '';
-  const linked = findWallet(context.wallets, context.edited?.linkedWalletId);
-  const amount = minorToDecimal(leg.originalAmount, leg.originalCurrency, recordOriginalDigits(leg, linked));
-  return entryNumberText(amount, context.locale);
+  if (!leg) return {};
+  const { originalAmount, originalCurrency } = leg;
+  const digits = recordOriginalDigits(leg, findWallet(context.wallets, entry.linkedWalletId));
+  return {
+    destinationAmountText: entryNumberText(minorToDecimal(originalAmount, originalCurrency, digits), context.locale),
+    arrivesWhole: originalAmount === entry.originalAmount && originalCurrency === entry.originalCurrency,
+  };
 }
 
 /** The wallet's own spelling of a category that a prefilled entry names. */

@@ -1,21 +1,22 @@
 import { expect, test } from 'vitest';
 import { makeRateOrigin } from '../../../ledger/rates/rateOrigins';
-import { saveRatePolicy } from '../../../ledger/rates/savedRates';
+import { removeRatePolicy, saveRatePolicy } from '../../../ledger/rates/savedRates';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import { TestVault } from '../../../ledger/testing/TestVault';
-import type { Wallet } from '../../../ledger/types';
+import type { RatePolicy, Wallet } from '../../../ledger/types';
 import { TypedEntry } from '../testing/TypedEntry';
 import {
   applyReferenceRate,
   changeRate,
   changeWalletAmount,
   editConversion,
+  offeredRate,
   reviewRateReuse,
   switchConversion,
   takePreviousRate,
 } from './conversionChanges';
-import { changeAmount, changeCurrency, changeDate, chooseCategory } from './draftChanges';
+import { changeAction, changeAmount, changeCurrency, changeDate, chooseCategory } from './draftChanges';
 import { entryConversion } from './entryConversion';
 import { saveRequest } from './saveRequest';
 
@@ -58,6 +59,8 @@ test('what was worked out is carried over to the other field', () => {
   expect(entry.change(switchConversion('rate')).draft.rateText).toBe('0.9');
   entry.change(changeRate('0.95'));
   expect(entry.change(switchConversion('amount')).draft.walletAmountText).toBe('19.00');
+  entry.change(changeAction('adjusted'), changeAction('spent')); // a balance has no rate, but it takes none away
+  expect(entry.save().transactions[0]).toMatchObject({ amount: 1900, originalCurrency: 'USD' });
 });
 
 test('a saved rate is applied on the days that it covers, and a person can depart from it', () => {
@@ -74,6 +77,29 @@ test('a saved rate is applied on the days that it covers, and a person can depar
 
   const other = entry.change(editConversion(), changeRate('0.8')).save();
   expect(other.transactions[0]).toMatchObject({ amount: 1600, rateUse: { retrieval: 'entered', overridePolicy: {} } });
+});
+
+test('a saved rate that arrives meanwhile leaves what was typed, and replaces one that was applied', () => {
+  const vault = new TestVault(testWallet());
+  const date = '2025-03-05';
+  const typed = new TypedEntry(vault, { date }).change(...taxi, changeWalletAmount('19'));
+  const offered = new TypedEntry(vault, { date }).change(...taxi, switchConversion('rate'));
+  vault.commit((wallet) => ({ wallet: withSavedRate(wallet) }));
+  expect(typed.change().save().transactions[0]).toMatchObject({ amount: 1900, rateUse: { overridePolicy: {} } });
+  expect(offered.change({ name: 'Bus' }).draft.rateText).toBe('');
+
+  const applied = new TypedEntry(vault, { date }).change(...taxi);
+  const [{ id, revision }] = vault.snapshot.wallet.settings.ratePolicies as [RatePolicy];
+  vault.commit((wallet) => ({ wallet: removeRatePolicy(wallet, id, revision, true) }));
+  expect(applied.change({ name: 'Bus' }).draft).toMatchObject({ rateText: '', conversionInput: 'amount' });
+});
+
+test('the rate used last is offered until something is said about the rate', () => {
+  const vault = new TestVault(testWallet());
+  new TypedEntry(vault).change(...taxi, changeWalletAmount('18')).save();
+  const entry = new TypedEntry(vault).change(...taxi, switchConversion('rate'), changeAmount('30'));
+  expect(offeredRate(entry.draft)?.rateText).toBe('0.9');
+  expect(offeredRate(entry.change(changeRate('0.8'), changeRate('')).draft)).toBeUndefined();
 });
 
 test('a rate confirmed for more than this entry is saved, and the entry uses it', () => {
@@ -146,10 +172,10 @@ test('an edit keeps the recorded amount until the money changes', () => {
     { title: 'Taxi home', amount: 1801, rateUse: { retrieval: 'saved-entry' } },
   ]);
 
-  const changed = entry.change(changeAmount('40')).save();
-  expect(changed.transactions[0]?.amount).toBe(3600);
-  entry.change(changeCurrency('EUR'), changeCurrency('USD'));
-  expect(entry.draft).toMatchObject({ rateText: '0.9', candidateOrigin: recorded.rateUse?.origin });
+  const again = new TypedEntry(vault, { edited: renamed.transactions[0] });
+  expect(again.change(changeAmount('40')).save().transactions[0]?.amount).toBe(3600);
+  again.change(changeCurrency('EUR'), changeCurrency('USD'));
+  expect(again.draft).toMatchObject({ rateText: '0.9', candidateOrigin: recorded.rateUse?.origin });
 });
 
 test('a rate that waits for its review can be typed over, or confirmed as it is', () => {

@@ -1,8 +1,21 @@
 import { expect, test } from 'vitest';
+import { getDistinctCategoryColor } from '../../../ledger/categories/colors';
+import { categoryReference, renameCategory } from '../../../ledger/categories/identities';
+import { registerTransactionCategories } from '../../../ledger/categories/registration';
 import { testEntry, testRule, testWallet } from '../../../ledger/testing/records';
 import { TestVault } from '../../../ledger/testing/TestVault';
 import { TypedEntry } from '../testing/TypedEntry';
-import { changeAction, changeAmount, changeDate, chooseCategory, chooseNewCategory } from './draftChanges';
+import { changeRate, switchConversion } from './conversionChanges';
+import {
+  changeAction,
+  changeAmount,
+  changeCurrency,
+  changeDate,
+  changeReceivedAmount,
+  chooseCategory,
+  chooseNewCategory,
+  type DraftChange,
+} from './draftChanges';
 import type { EntryIssue } from './entryIssue';
 import { checkRepeat, saveRequest } from './saveRequest';
 
@@ -49,6 +62,44 @@ test('the first fault is told, with the field where it is mended', () => {
   expect(fault()).toEqual(['category', 'Enter a color code such as #2878D0.']);
   entry.change(changeAction('moved'));
   expect(fault()).toEqual(['destination', 'Choose the wallet receiving this money.']);
+});
+
+test('a refusal leads to the field where it is mended', () => {
+  const vault = new TestVault(testWallet(), testWallet({ walletId: 'wallet-b' }));
+  const inYen = [...lunch, changeCurrency('JPY'), switchConversion('rate'), changeRate('0.0004')] as const;
+  const moved = [changeAction('moved'), { transferFeeText: '1' }] as const;
+  const refusal = (...changes: readonly DraftChange[]) => {
+    const { draft, context } = new TypedEntry(vault).change(...changes);
+    try {
+      saveRequest(draft, context);
+    } catch (error) {
+      return [(error as EntryIssue).field, (error as EntryIssue).message];
+    }
+  };
+  expect(refusal(...inYen)).toEqual(['amount', 'JPY supports 0 decimal places.']);
+  const vanishing = 'is below the smallest unit in your wallet currency.';
+  expect(refusal(...inYen, changeAmount('12'))).toEqual(['amount', `This amount ${vanishing}`]);
+  expect(refusal(...inYen, changeAmount('1200'), ...moved, changeReceivedAmount('0.40'))).toEqual([
+    'transferFee',
+    `This fee ${vanishing}`,
+  ]);
+  expect(refusal(...lunch, changeAction('adjusted'), changeDate('2025-04-01'))?.[0]).toBe('date');
+  const renamed = new TypedEntry(vault).change(...lunch);
+  vault.commit((wallet) => ({
+    wallet: renameCategory(wallet, categoryReference(wallet, 'expense', 'Eating out'), 'Out'),
+  }));
+  expect(() => renamed.save()).toThrow('Choose a category.');
+});
+
+test('a colour that was proposed is taken, however many there are', () => {
+  const many = Array.from({ length: 40 }, (_, index) => testEntry({ category: `Category ${index}` }));
+  const vault = new TestVault(registerTransactionCategories(testWallet(), many));
+  const { wallet } = vault.snapshot;
+  const color = getDistinctCategoryColor(wallet, 'expense');
+  const entry = new TypedEntry(vault).change(...lunch, chooseNewCategory({ name: 'Noodles', color }));
+  expect(() => entry.save()).toThrow('Choose a color that is easier to tell apart.');
+  const saved = entry.change(chooseNewCategory({ name: 'Noodles', color, proposed: true })).save();
+  expect(saved.categoryColors.expense.Noodles).toBe(color);
 });
 
 test('a new category comes with its colour, and only to the entries that have one', () => {
@@ -104,7 +155,7 @@ test('a transfer to a wallet of the same currency arrives whole, and the fee sta
 
   const edited = new TypedEntry(vault, { edited: sender.transactions[1] });
   expect(edited.draft.destinationAmountText).toBe('12.50');
-  edited.change(changeAmount('20'), { destinationAmountText: '19' }).save();
+  edited.change(changeAmount('20'), changeReceivedAmount('19')).save();
   expect(vault.wallet('wallet-b').transactions[0]?.amount).toBe(1900);
 });
 
@@ -124,7 +175,7 @@ test('a repeat starts a schedule, and its interval must make sense', () => {
     expect(() => checkRepeat(saveRequest(entry.draft, entry.context))).toThrow('from 1 to 366');
   }
   const refund = repeating().change(changeAction('refunded'));
-  expect(refund.draft).toMatchObject({ recurringFrequency: undefined, type: 'income', category: 'Eating out' });
+  expect(refund.draft).toMatchObject({ recurringFrequency: undefined, category: 'Eating out' });
   expect(refund.change(changeAction('received')).draft.category).toBe('');
 });
 

@@ -7,7 +7,9 @@ import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { currentRateUse } from './currentRateUse';
 import {
+  checkConverted,
   checkCurrency,
+  checkDate,
   checkDecimals,
   checkedAmount,
   checkedCategory,
@@ -15,7 +17,7 @@ import {
   checkedTransfer,
   checkName,
 } from './draftChecks';
-import { countsAtOnce, entryCurrency, isForeign, typedNumber } from './draftMeaning';
+import { countsAtOnce, entryCurrency, entryType, isForeign, typedNumber } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { EntryIssue } from './entryIssue';
 
@@ -25,23 +27,29 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
   assertWalletContext(context.wallet, context.walletContext);
   const amountText = checkedAmount(draft, context);
   checkCurrency(draft, context);
-  const rateText = checkedRate(draft, context);
+  const rateText = checkedRate(draft, context, amountText);
   checkDecimals(draft, context, amountText);
-  const transfer = checkedTransfer(draft, context);
+  checkConverted(draft, context);
+  const transfer = checkedTransfer(draft, context, rateText);
   const category = checkedCategory(draft, context);
+  checkDate(draft, context);
+  const { edited } = context;
   return definedFields<TransactionInput>({
     walletContext: context.walletContext,
+    expectedRevision: edited && (edited.revision ?? 1),
     status: countsAtOnce(draft, context.today) ? 'posted' : 'pending_confirmation',
     name: requiredName(draft.name, 'entry'),
     amount: Number(amountText),
     amountText,
-    currency: entryCurrency(draft),
+    currency: entryCurrency(draft, context),
     ...requestedRate(draft, context, rateText),
-    type: draft.type,
+    type: entryType(draft, context),
     action: draft.action,
     transferFeeTitle: tr('Transfer fee'),
     ...transfer,
     ...category,
+    // Another category takes the place of all that the amount was shared out over.
+    splits: edited?.splits && category.category !== edited.category ? [] : undefined,
     memo: draft.memo.trim() || undefined,
     date: draft.date,
     recurringFrequency: draft.recurringFrequency,

@@ -4,7 +4,7 @@ import { TestVault } from '../../../ledger/testing/TestVault';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { TypedEntry } from '../testing/TypedEntry';
 import { changeRate, switchConversion } from './conversionChanges';
-import { changeAction, changeAmount, changeCurrency, chooseCategory } from './draftChanges';
+import { changeAction, changeAmount, changeCurrency, changeReceivedAmount, chooseCategory } from './draftChanges';
 
 /** What an edit that changes nothing leaves as it was. */
 const lasting = ({ updatedAt, revision, rateUse, ...entry }: Transaction) => ({ ...entry, rate: rateUse?.origin });
@@ -34,8 +34,8 @@ test.each(['en-US', 'de-DE', 'ar-EG-u-nu-arab'])(
 test.each(['en-US', 'de-DE'])('both sides of a foreign transfer can be opened, saved and edited in %s', (locale) => {
   const other = testWallet({ walletId: 'wallet-b', walletName: 'Dollars', baseCurrency: 'USD' });
   const vault = new TestVault(testWallet(), other);
-  const received = { destinationAmountText: '5.25', transferFeeText: '0.125' } as const;
-  new TypedEntry(vault).change(...money, details, changeAction('moved'), received).save();
+  const received = [changeReceivedAmount('5.25'), { transferFeeText: '0.125' }] as const;
+  new TypedEntry(vault).change(...money, details, changeAction('moved'), ...received).save();
   const euros = vault.wallet('wallet-a');
   const dollars = vault.wallet('wallet-b');
   const amounts = (...wallets: readonly Wallet[]) => entriesOf(wallets).map(({ originalAmount }) => originalAmount);
@@ -46,11 +46,13 @@ test.each(['en-US', 'de-DE'])('both sides of a foreign transfer can be opened, s
     [dollars, euros, [300, 125, 4000]],
   ] as const) {
     const opened = new TestVault(near, far);
-    const edited = near.transactions.find(({ action }) => action === 'moved') as Transaction;
-    const entry = new TypedEntry(opened, { edited, locale });
-    entry.save();
+    const open = () => {
+      const edited = opened.snapshot.wallet.transactions.find(({ action }) => action === 'moved') as Transaction;
+      return new TypedEntry(opened, { edited, locale });
+    };
+    open().save();
     expect(entriesOf(opened.wallets)).toEqual(entriesOf([near, far]));
-    entry.change(changeAmount('3'), { destinationAmountText: '4' }).save();
+    open().change(changeAmount('3'), changeReceivedAmount('4')).save();
     expect(amounts(...opened.wallets)).toEqual(changed);
   }
 });

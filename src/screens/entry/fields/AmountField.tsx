@@ -1,18 +1,23 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
+import type { EntryAction } from '../../../ledger/types';
 import { currencyMark } from '../../../localization/currencies';
+import { languageDirection } from '../../../localization/languages';
 import { currentLanguage, fieldSide, inputDirectionStyle } from '../../../localization/presentation';
-import { tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
+import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
+import { Icon } from '../../../ui/icons/Icon';
+import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
-import { layout, radius, space, type } from '../../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { amountPlaceholder } from '../draft/amountPlaceholder';
-import { changeAmount } from '../draft/draftChanges';
-import type { EntryDraft } from '../draft/entryDraft';
+import { changeAmount, changeCurrency } from '../draft/draftChanges';
+import { entryCurrency, hasOtherSide } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
 
 /** Below this width, at the usual size of letters, currency and amount stand on two lines. */
@@ -25,16 +30,21 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const colors = useThemeColors();
   const styles = useAmountStyles();
+  const currency = entryCurrency(draft, context);
   const { usableWidth } = useContentLayout();
   const { fontScale } = useWindowDimensions();
   const stacked = Math.min(usableWidth, layout.formWidth) / fontScale < ONE_LINE;
-  const { symbol, code } = currencyMark(draft.currency, currentLanguage());
   const [focused, setFocused] = useState(false);
   return (
     <View style={[styles.card, focused && Platform.OS === 'web' && styles.focused]}>
-      <Text style={styles.heading}>{question(draft)}</Text>
+      {draft.action === 'moved' && !hasOtherSide(draft, context) ? (
+        <Text role="alert" style={styles.notice}>
+          {tr('The other wallet is no longer linked. This changes only the entry in this wallet.')}
+        </Text>
+      ) : null}
+      <Text style={styles.heading}>{question(draft.action)}</Text>
       <View style={[styles.row, stacked && styles.stacked]}>
-        <Text style={[styles.currency, inputDirectionStyle()]}>{code ? `${symbol} ${code}` : symbol}</Text>
+        <CurrencyButton form={form} />
         <TextInput
           ref={form.register('amount')}
           testID="entry-amount"
@@ -42,7 +52,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           autoFocus
           autoComplete="off"
           keyboardType={(draft.action === 'adjusted' && BALANCE_KEYBOARD) || 'decimal-pad'}
-          placeholder={amountPlaceholder(draft.currency, context.locale, walletDigits(context.wallet, draft.currency))}
+          placeholder={amountPlaceholder(currency, context.locale, walletDigits(context.wallet, currency))}
           placeholderTextColor={colors.muted}
           value={draft.amountText}
           onChangeText={(typed) => change(changeAmount(keypadNumber(typed, draft.amountText, context.locale)))}
@@ -57,10 +67,48 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
   );
 }
 
-function question({ action, type }: EntryDraft): string {
+/** Balances are always in the wallet's currency. */
+function CurrencyButton({ form }: { readonly form: EntryForm }) {
+  const { draft, context, saving, change } = form;
+  const colors = useThemeColors();
+  const styles = useAmountStyles();
+  const [picking, setPicking] = useState(false);
+  const register = form.register('currency');
+  const language = currentLanguage();
+  const currency = entryCurrency(draft, context);
+  const { symbol, code } = currencyMark(currency, language);
+  const fixed = draft.action === 'adjusted';
+  return (
+    <>
+      <Pressable
+        ref={(button) => register(button && { focus: () => moveAccessibilityFocus(button) })}
+        role="button"
+        aria-label={tr('Change currency, currently {currency}', undefined, { currency })}
+        disabled={saving || fixed}
+        onPress={() => setPicking(true)}
+        style={({ pressed }) => [styles.currencyButton, pressed && styles.pressed]}
+      >
+        <Text style={[styles.currency, inputDirectionStyle()]}>{code ? `${symbol} ${code}` : symbol}</Text>
+        {fixed ? null : <Icon name="chevron-down" size={iconSize.row} color={colors.muted} />}
+      </Pressable>
+      <CurrencyPickerModal
+        visible={picking}
+        title={text('Transaction currency')}
+        searchPlaceholder={text('Search code or currency')}
+        locale={language}
+        direction={languageDirection(language)}
+        selected={currency}
+        onSelect={(chosen) => change(changeCurrency(chosen))}
+        onClose={() => setPicking(false)}
+      />
+    </>
+  );
+}
+
+function question(action: EntryAction): string {
   if (action === 'adjusted') return tr('ENTER YOUR ACTUAL BALANCE ON THE SELECTED DATE');
   if (action === 'moved') return tr('HOW MUCH DID YOU MOVE?');
-  return type === 'income' ? tr('HOW MUCH DID YOU RECEIVE?') : tr('HOW MUCH DID YOU SPEND?');
+  return action === 'spent' ? tr('HOW MUCH DID YOU SPEND?') : tr('HOW MUCH DID YOU RECEIVE?');
 }
 
 /** The browser's frame for the focused field goes around the whole card. Only an inline style can take it away here. */
@@ -77,6 +125,9 @@ const useAmountStyles = createThemedStyles((colors, outline) =>
       ...outline,
     },
     focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 3 },
+    notice: { color: colors.inkSoft, ...type.text, paddingBottom: space.md },
+    currencyButton: { minHeight: layout.controlHeight, flexDirection: 'row', alignItems: 'center', gap: space.xs },
+    pressed: { opacity: 0.6 },
     heading: { color: colors.muted, ...type.caption, fontWeight: '700', letterSpacing: 0.6 },
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0, paddingTop: space.sm },

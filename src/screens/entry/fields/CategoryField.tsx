@@ -1,8 +1,9 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { tr } from '../../../localization/translate';
+import { IconButton } from '../../../ui/controls/IconButton';
 import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
@@ -11,10 +12,12 @@ import { iconSize, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { chooseCategory } from '../draft/draftChanges';
+import { chooseCategory, chooseNewCategory } from '../draft/draftChanges';
 import { categoryKind } from '../draft/draftMeaning';
+import { NEW_CATEGORY } from '../draft/entryDraft';
 import { recentCategoryNames } from '../draft/recentCategoryNames';
 import type { EntryForm } from '../useEntryForm';
+import { NewCategorySheet } from './NewCategorySheet';
 
 /** The categories used last are one touch away, the others stand in a menu. */
 export function CategoryField({ form }: { readonly form: EntryForm }) {
@@ -27,17 +30,44 @@ export function CategoryField({ form }: { readonly form: EntryForm }) {
   const recent = useMemo(() => recentCategoryNames(wallet, kind), [wallet, kind]);
   const names = sharedCategoryNames(wallet);
   const register = form.register('category');
+  const { newCategory } = draft;
+  const [naming, setNaming] = useState(false);
   return (
     <View style={styles.field}>
-      <Text
-        ref={(heading) => register(heading && { focus: () => moveAccessibilityFocus(heading) })}
-        role="heading"
-        style={styles.label}
-      >
-        {tr('Category')}
-      </Text>
+      <View style={ownStyles.heading}>
+        <Text
+          ref={(heading) => register(heading && { focus: () => moveAccessibilityFocus(heading) })}
+          role="heading"
+          style={styles.label}
+        >
+          {tr('Category')}
+        </Text>
+        <IconButton
+          name="add"
+          accessibilityLabel={tr('New category')}
+          color={colors.brand}
+          disabled={saving}
+          onPress={() => setNaming(true)}
+          style={ownStyles.add}
+        />
+      </View>
       <View testID="entry-categories" style={ownStyles.choices}>
-        {recent.length > 0 ? <Icon name="time-outline" size={iconSize.row} color={colors.muted} /> : null}
+        {newCategory || recent.length > 0 ? (
+          <Icon name="time-outline" size={iconSize.row} color={colors.muted} />
+        ) : null}
+        {newCategory ? (
+          <Chip
+            label={newCategory.name}
+            accessibilityLabel={tr('{name}, new category', undefined, {
+              name: { kind: 'user', value: newCategory.name },
+            })}
+            size="compact"
+            color={newCategory.color}
+            selected={draft.category === NEW_CATEGORY}
+            disabled={saving}
+            onPress={() => (draft.category === NEW_CATEGORY ? setNaming(true) : change(chooseCategory(NEW_CATEGORY)))}
+          />
+        ) : null}
         {recent.map((name) => (
           <Chip
             key={name}
@@ -51,6 +81,14 @@ export function CategoryField({ form }: { readonly form: EntryForm }) {
         ))}
         {names.length > recent.length ? <AllCategories form={form} names={names} recent={recent} /> : null}
       </View>
+      <NewCategorySheet
+        visible={naming}
+        wallet={wallet}
+        type={kind}
+        draft={newCategory}
+        onClose={() => setNaming(false)}
+        onDone={(category) => change(chooseNewCategory(category))}
+      />
     </View>
   );
 }
@@ -85,5 +123,8 @@ function AllCategories({ form, names, recent }: AllCategoriesProps) {
 }
 
 const ownStyles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // The icon, not its larger touch area, stands in line with the content.
+  add: { marginVertical: -space.md, marginEnd: -space.md },
   choices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },
 });

@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { countsAtOnce } from '../draft/draftMeaning';
+import { countsAtOnce, entryType } from '../draft/draftMeaning';
 import type { EntryDraft } from '../draft/entryDraft';
 import type { EntryForm } from '../useEntryForm';
 
@@ -28,7 +28,7 @@ export function PaidField({ form }: { readonly form: EntryForm }) {
   const paid = countsAtOnce(draft, context.today);
   return (
     <FormCheckbox
-      label={draft.type === 'income' ? tr('Already received') : tr('Already paid')}
+      label={entryType(draft, context) === 'income' ? tr('Already received') : tr('Already paid')}
       description={consequence(draft, paid)}
       checked={paid}
       disabled={saving}

@@ -5,27 +5,32 @@ import { space } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { changeAction } from '../draft/draftChanges';
+import { offeredActions } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
-
-const COMMON_TYPES = [
-  { value: 'spent', label: text('Expense') },
-  { value: 'received', label: text('Income') },
-] as const satisfies TypeOption[];
-
-const MORE_TYPES: readonly TypeOption[] = [
-  { value: 'refunded', label: text('Refund') },
-  { value: 'adjusted', label: text('Adjust balance') },
-];
 
 interface TypeOption {
   readonly value: EntryAction;
   readonly label: string;
 }
 
+const COMMON_TYPES: readonly TypeOption[] = [
+  { value: 'spent', label: text('Expense') },
+  { value: 'received', label: text('Income') },
+];
+
+const MORE_TYPES: readonly TypeOption[] = [
+  { value: 'moved', label: text('Transfer') },
+  { value: 'refunded', label: text('Refund') },
+  { value: 'adjusted', label: text('Adjust balance') },
+];
+
 export function TypeField({ form }: { readonly form: EntryForm }) {
-  const { draft, saving, change } = form;
+  const { draft, context, saving, change } = form;
   const choose = (action: EntryAction) => change(changeAction(action));
-  const rare = MORE_TYPES.find(({ value }) => value === draft.action);
+  const offered = offeredActions(context);
+  const more = MORE_TYPES.filter(({ value }) => offered.includes(value));
+  const rare = more.find(({ value }) => value === draft.action);
+  if (offered.length === 0) return null;
   return (
     <View style={styles.row}>
       <Segmented
@@ -36,15 +41,17 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
         disabled={saving}
         style={styles.common}
       />
-      <MenuButton
-        label={rare ? tr(rare.label) : tr('More')}
-        accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: tr(rare.label) }) : tr('More types')}
-        options={MORE_TYPES.map(translated)}
-        selected={draft.action}
-        active={rare !== undefined}
-        disabled={saving}
-        onSelect={choose}
-      />
+      {more.length > 0 ? (
+        <MenuButton
+          label={rare ? tr(rare.label) : tr('More')}
+          accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: tr(rare.label) }) : tr('More types')}
+          options={more.map(translated)}
+          selected={draft.action}
+          active={rare !== undefined}
+          disabled={saving}
+          onSelect={choose}
+        />
+      ) : null}
     </View>
   );
 }

@@ -9,18 +9,20 @@ interface Opening extends DraftPresets {
   readonly edited?: Transaction;
   readonly locale?: string;
   readonly today?: DateKey;
+  readonly applyToFollowing?: boolean;
 }
 
 /** An open editor without its screen: what a person does in it, one call after the other. */
 export class TypedEntry {
   draft: EntryDraft;
-  private readonly vault: TestVault;
+  readonly vault: TestVault;
   private readonly opened: Omit<DraftContext, 'wallet' | 'wallets'>;
 
-  constructor(vault: TestVault, { edited, locale = 'en-US', today = '2025-03-31', ...presets }: Opening = {}) {
+  constructor(vault: TestVault, opening: Opening = {}) {
+    const { edited, locale = 'en-US', today = '2025-03-31', applyToFollowing = false, ...presets } = opening;
     const { wallet } = vault.snapshot;
     this.vault = vault;
-    this.opened = { edited, locale, today, ...captureContexts(wallet, vault.wallets) };
+    this.opened = { edited, applyToFollowing, locale, today, ...captureContexts(wallet, vault.wallets) };
     this.draft = openDraft(this.context, { date: today, ...presets });
   }
 
@@ -36,9 +38,9 @@ export class TypedEntry {
   /** Gives the wallet as it is then. */
   save(): Wallet {
     const request = saveRequest(this.draft, this.context);
-    const { edited } = this.opened;
+    const { edited, applyToFollowing } = this.opened;
     const commands = this.vault.commands();
-    if (edited) commands.updateTransaction(edited.id, request, false);
+    if (edited) commands.updateTransaction(edited.id, request, applyToFollowing);
     else commands.saveTransaction(request);
     return this.vault.snapshot.wallet;
   }
