@@ -15,10 +15,22 @@ export class Visitor {
   }
 
   /** Presses what has this English text, in the visitor's language. */
-  async press(english: string): Promise<void> {
+  async press(english: string, role: 'button' | 'checkbox' | 'menuitemradio' = 'button'): Promise<void> {
+    await this.page
+      .getByRole(role, { name: this.named(english) })
+      .first()
+      .click();
+  }
+
+  async type(english: string, text: string): Promise<void> {
+    await this.page.getByRole('textbox', { name: this.named(english) }).fill(text);
+  }
+
+  /** A placeholder stands for any words. */
+  private named(english: string): RegExp {
     const text = CATALOGS[this.language]?.[english];
-    const name = typeof text === 'string' ? text : english;
-    await this.page.getByRole('button', { name }).first().click();
+    const parts = (typeof text === 'string' ? text : english).split(/\{\w+\}/);
+    return new RegExp(parts.map((part) => part.replace(/[()?.]/g, '\\$&')).join('.*'));
   }
 
   /** Closes whatever lies over the tabs. */
@@ -40,6 +52,14 @@ interface ShownPage {
   readonly open: (visitor: Visitor) => Promise<void>;
 }
 
+async function newEntry(visitor: Visitor, type?: string): Promise<void> {
+  await visitor.press('Add transaction');
+  await visitor.type('Transaction amount', '48');
+  if (!type) return;
+  await visitor.press('More types');
+  await visitor.press(type, 'menuitemradio');
+}
+
 /** Every page of the open vault. Each is opened from the wallet's tab. */
 export const PAGES: readonly ShownPage[] = [
   { name: 'wallet', open: async () => undefined },
@@ -51,7 +71,42 @@ export const PAGES: readonly ShownPage[] = [
     },
   },
   { name: 'new-entry', open: (visitor) => visitor.press('Add transaction') },
+  { name: 'new-transfer', open: (visitor) => newEntry(visitor, 'Transfer') },
+  { name: 'new-correction', open: (visitor) => newEntry(visitor, 'Adjust balance') },
+  {
+    name: 'new-foreign-entry',
+    async open(visitor) {
+      await newEntry(visitor);
+      await visitor.press('Change currency, currently {currency}');
+      await visitor.type('Search code or currency', 'CHF');
+      await visitor.page.getByText('CHF', { exact: true }).last().click();
+      await visitor.type('Wallet amount ({currency})', '50.21');
+      await visitor.press('Reuse this rate');
+    },
+  },
+  {
+    name: 'new-repeating-entry',
+    async open(visitor) {
+      await newEntry(visitor);
+      await visitor.press('Make this repeat', 'checkbox');
+      await visitor.page.getByRole('radiogroup').last().scrollIntoViewIfNeeded();
+    },
+  },
+  {
+    name: 'new-category',
+    async open(visitor) {
+      await newEntry(visitor);
+      await visitor.press('New category');
+    },
+  },
   { name: 'entry', open: ({ page }) => page.getByText('Train to Basel').click() },
+  {
+    name: 'entry-edited',
+    async open(visitor) {
+      await visitor.page.getByText('Train to Basel').click();
+      await visitor.press('Edit Transaction');
+    },
+  },
   { name: 'entry-due', open: ({ page }) => page.getByText('Piano lesson').first().click() },
   {
     name: 'entry-deletion',
