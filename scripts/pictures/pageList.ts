@@ -82,6 +82,7 @@ export const PAGES: readonly ShownPage[] = [
       await visitor.page.getByText('CHF', { exact: true }).last().click();
       await visitor.type('Wallet amount ({currency})', '50.21');
       await visitor.press('Reuse this rate');
+      await visitor.page.getByRole('alert').scrollIntoViewIfNeeded();
     },
   },
   {

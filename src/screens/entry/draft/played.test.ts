@@ -95,7 +95,7 @@ test('what the form showed is what is stored, and nothing else changes', async (
         else if (save(vault, entry)) entry = open(vault, n);
       }
     }),
-    { numRuns: Number(process.env.RUNS ?? 100) },
+    { numRuns: 100 },
   );
 });
 
@@ -103,7 +103,9 @@ test('what the form showed is what is stored, and nothing else changes', async (
 function open(vault: TestVault, n: number): TypedEntry {
   openWallet(vault, pick(['wallet-a', 'wallet-a', 'savings', 'tokyo'], n));
   const edited = vault.snapshot.wallet.transactions[(n >> 2) % 16];
+  const locale = pick(['en-US', 'de-DE', 'ar-EG-u-nu-arab'], n >> 1);
   return new TypedEntry(vault, {
+    locale,
     today: TODAY,
     ...(edited && { edited }),
     draft: { title: 'New', category: 'Bills', amount: '20' },

@@ -17,7 +17,7 @@ interface NumberFieldProps extends Omit<ComponentProps<typeof TextField>, 'ref' 
 
 /** An amount or a rate. Numbers run from left to right in every language. */
 export function NumberField({ form, field, value, onChangeText, editable = true, ...props }: NumberFieldProps) {
-  const { muted, surfaceMuted } = useThemeColors();
+  const { inkSoft, surfaceMuted } = useThemeColors();
   return (
     <TextField
       {...props}
@@ -27,7 +27,7 @@ export function NumberField({ form, field, value, onChangeText, editable = true,
       onChangeText={(typed) => onChangeText(keypadNumber(typed, value, form.context.locale))}
       editable={editable && !form.saving}
       {...browserEnter(form.save)}
-      style={[styles.number, !editable && { color: muted, backgroundColor: surfaceMuted }]}
+      style={[styles.number, !editable && { color: inkSoft, backgroundColor: surfaceMuted }]}
     />
   );
 }

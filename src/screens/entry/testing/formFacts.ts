@@ -10,6 +10,7 @@ import {
   entryCurrency,
   entryType,
   hasOtherSide,
+  typedNumber,
 } from '../draft/draftMeaning';
 import { entryConversion } from '../draft/entryConversion';
 import { NEW_CATEGORY } from '../draft/entryDraft';
@@ -29,10 +30,10 @@ export function shownFacts({ draft, context }: TypedEntry) {
     date: draft.date,
     paid: countsAtOnce(draft, context.today),
     category: choosesCategory(draft) ? (category === NEW_CATEGORY ? newCategory?.name : category) : undefined,
-    money: money(draft.amountText, currency),
+    money: money(typedNumber(draft.amountText, context), currency),
     inWallet: conversion?.amount,
     rate: conversion?.rateText,
-    arrives: arrives && money(draft.destinationAmountText, arrives),
+    arrives: arrives && money(typedNumber(draft.destinationAmountText, context), arrives),
   };
 }
 
