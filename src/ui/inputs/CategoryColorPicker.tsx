@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { categoryColors, normalizeHexColor } from '../../ledger/categories/colors';
+import { fieldSide } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
 import { useFieldStyles } from '../controls/TextField';
@@ -68,7 +69,7 @@ export function CategoryColorPicker(props: CategoryColorPickerProps) {
             value={value}
             onChangeText={onChange}
             editable={!disabled}
-            style={[field.input, styles.codeInput]}
+            style={[field.input, styles.codeInput, { textAlign: fieldSide() }]}
           />
         </View>
         <SystemColorPicker label={tr('Pick any color')} onChange={onChange} disabled={disabled} />
@@ -133,7 +134,6 @@ const useCardStyles = createThemedStyles((colors) =>
     codeInput: {
       paddingStart: space.md + DOT + space.sm,
       paddingEnd: space.sm,
-      textAlign: 'start',
       writingDirection: 'ltr',
     },
     dot: {

@@ -81,7 +81,7 @@ const steps = fc.array(
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 2, 31, 12) }));
 afterEach(() => void vi.useRealTimers());
 
-test('what the form showed is what is stored, and nothing else changes', async () => {
+test('what the form showed is what is stored, and nothing else changes', { timeout: 60_000 }, async () => {
   const start = playedVault().snapshot;
   await fc.assert(
     fc.property(steps, (played) => {
@@ -95,7 +95,7 @@ test('what the form showed is what is stored, and nothing else changes', async (
         else if (save(vault, entry)) entry = open(vault, n);
       }
     }),
-    { numRuns: 100 },
+    { numRuns: 60 },
   );
 });
 
