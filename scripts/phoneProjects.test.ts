@@ -30,6 +30,9 @@ test('Android asks for what the app uses, and for nothing that a library brings 
     [...readFileSync(file, 'utf8').matchAll(PERMISSION)].map(([, name]) => name),
   );
   expect([...used, ...removed]).toEqual(expect.arrayContaining(brought));
+  // Libraries bring these along only when Android is built.
+  expect(removed).toContain('com.google.android.c2dm.permission.RECEIVE');
+  expect(removed.filter((name) => /badge|launcher/i.test(`${name}`))).toHaveLength(16);
 });
 
 test('the database is encrypted, and Android copies it nowhere', () => {
@@ -45,8 +48,10 @@ test("pages run in the direction of the app's language, whatever the phone is se
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('android:supportsRtl="true"');
 });
 
-test.each(SUPPORTED_LANGUAGES.filter((language) => language !== 'en'))('Face ID is explained in %s', (language) => {
-  expect(read(`ios/Quonda/Supporting/${language}.lproj/InfoPlist.strings`)).toContain('"NSFaceIDUsageDescription"');
+// English too: a phone takes one of the languages that have such a file, whatever the app itself falls back on.
+test.each(SUPPORTED_LANGUAGES)('the permissions are explained in %s', (language) => {
+  const texts = read(`ios/Quonda/Supporting/${language}.lproj/InfoPlist.strings`);
+  for (const name of ['FaceID', 'PhotoLibrary', 'Camera']) expect(texts).toContain(`"NS${name}UsageDescription"`);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 /**
- * What a locale asks for behind "-u-", and iPhones pass over: they write the digits of the region, and count the years
- * of its calendar. There it is put right; other platforms do as they are asked, and nothing changes.
+ * What a locale asks for behind "-u-", and iPhones are said to pass over: they write the digits of the region, and count
+ * the years of its calendar. There it is put right; other platforms do as they are asked, and nothing changes. Nobody
+ * has seen it on an iPhone yet.
  */
 
 type Formatter = Intl.NumberFormat | Intl.DateTimeFormat;

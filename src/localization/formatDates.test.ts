@@ -26,6 +26,7 @@ test.each([
   ['en', formats('en-TH'), { dateStyle: 'short' }, '6/09/2026'],
   ['en', formats('en-TH'), { month: 'long', year: 'numeric' }, 'September 2026'],
   ['fr', formats('en-IR'), { month: 'short', day: 'numeric' }, '6 sept.'],
+  ['fr', formats('en-IR'), { month: 'short', day: 'numeric', hour: '2-digit', hourCycle: 'h23' }, '6 sept., 12 h'],
 ] as const)('in %s with %j, %j gives %s', (language, preferences, options, text) => {
   expect(formatUiDate('2026-09-06', options, language, preferences)).toBe(text);
 });

@@ -53,8 +53,10 @@ export function dateFormatter(locale: string, options: Intl.DateTimeFormatOption
   // A formatter stays in the time zone that it was built in, and people travel with the app open.
   const zone = options.timeZone ?? new Date().getTimezoneOffset();
   return dates.get(`${formatterKey(locale, options)}${zone}`, () => {
-    // Clocks follow the region, and know no calendar.
-    const written = options.timeStyle || options.hour ? locale : gregorianLocale(locale);
+    // Clocks alone follow the region, and know no calendar.
+    const { dateStyle, weekday, year, month, day, hour, timeStyle } = options;
+    const isClock = (hour || timeStyle) && !(dateStyle || weekday || year || month || day);
+    const written = isClock ? locale : gregorianLocale(locale);
     return withAskedDigits(new Intl.DateTimeFormat(written, options), locale);
   });
 }

@@ -36,7 +36,10 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
   expect(save).toHaveBeenCalledTimes(1);
   expect(unlockedVault(root)?.wallet.transactions).toMatchObject([{ title: 'Lunch', amount: 1250 }]);
   await fireEvent.press(screen.getByRole('tab', { name: 'Wallet' }));
-  expect(await screen.findByText('Lunch')).toBeTruthy();
+  await fireEvent.press(await screen.findByText('Lunch'));
+  expect(await screen.findByText('Add photo')).toBeTruthy();
+  await fireEvent.press(screen.getByText('Delete Transaction'));
+  expect(screen.getByText(/You can undo after deletion/)).toBeTruthy();
 });
 
 test('typing keeps the vault open', async () => {

@@ -29,7 +29,10 @@ class QuondaClipboardModule : Module() {
     }
   }
 
-  /** By an alarm, which also rings when the app stands still in the background or is gone. */
+  /**
+   * By an alarm, which also rings when the app stands still in the background or is gone. Without a permission of its
+   * own it may ring a minute late, and later while the phone sleeps.
+   */
   private fun cleanAfter(context: Context, seconds: Int) {
     val cleaner = Intent(context, ClipboardCleaner::class.java)
     val ring = PendingIntent.getBroadcast(context, 0, cleaner, PendingIntent.FLAG_IMMUTABLE)
