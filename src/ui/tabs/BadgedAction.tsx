@@ -11,6 +11,7 @@ const LARGEST_SHOWN = 99;
 export interface TabAction {
   /** Unique within the header. */
   readonly id: string;
+  /** Tells the count as well, where there is one. */
   readonly label: string;
   readonly icon: IconName;
   /** Symbol name for Apple's own buttons. */
@@ -27,13 +28,7 @@ export function BadgedAction({ label, icon, badge = 0, testID, onPress }: TabAct
   const styles = useStyles();
   return (
     <View>
-      <IconButton
-        name={icon}
-        color={colors.brand}
-        accessibilityLabel={badge > 0 ? `${label}, ${formatUiNumber(badge)}` : label}
-        testID={testID}
-        onPress={onPress}
-      />
+      <IconButton name={icon} color={colors.brand} accessibilityLabel={label} testID={testID} onPress={onPress} />
       {badge > 0 ? (
         <View aria-hidden style={styles.badge}>
           <Text allowFontScaling={false} style={styles.count}>

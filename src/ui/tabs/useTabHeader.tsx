@@ -9,10 +9,13 @@ import { useSettingsPage } from '../pages/pageContexts';
 import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
 import { BadgedAction, type TabAction } from './BadgedAction';
+import { type SearchBar, useSearchBar } from './useSearchBar';
 
 export interface TabSearch {
   /** English source text. */
   readonly placeholder: string;
+  /** What is searched for. The field takes it on when it says something else. */
+  readonly text: string;
   readonly onChange: (text: string) => void;
   readonly onClose: () => void;
 }
@@ -42,6 +45,7 @@ export function useTabHeader(header: TabHeader): TabHeaderResult {
 
   // What the header shows. Handlers are looked up when they are called, so a new one changes nothing here.
   const { title, actions = [], search, hidden = false } = header;
+  const searchBar = useSearchBar(search?.text ?? '', hidden);
   const shown = JSON.stringify([
     title,
     actions.map(({ id, label, badge = 0 }) => [id, label, badge]),
@@ -51,20 +55,24 @@ export function useTabHeader(header: TabHeader): TabHeaderResult {
   ]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `shown` stands for all that `latest` shows
   useLayoutEffect(() => {
-    if (inUse) navigation.setOptions(headerOptions(latest, colors));
-  }, [inUse, navigation, colors, shown]);
+    if (inUse) navigation.setOptions(headerOptions(latest, searchBar, colors));
+  }, [inUse, navigation, searchBar, colors, shown]);
 
   return { native: inUse && !hidden, onScroll: undefined };
 }
 
-function headerOptions(latest: RefObject<TabHeader>, colors: Palette): NativeStackNavigationOptions {
+function headerOptions(
+  latest: RefObject<TabHeader>,
+  searchBar: SearchBar,
+  colors: Palette,
+): NativeStackNavigationOptions {
   const { title, actions = [], search, hidden = false } = latest.current;
   return {
     headerShown: !hidden,
     title,
     headerTitleStyle: { color: colors.ink },
     headerRight: actions.length > 0 ? () => <HeaderActions actions={actions} latest={latest} /> : undefined,
-    headerSearchBarOptions: search && searchOptions(search, latest, colors),
+    headerSearchBarOptions: search && searchOptions(search, latest, searchBar, colors),
   };
 }
 
@@ -82,17 +90,25 @@ function HeaderActions({ actions, latest }: { actions: readonly TabAction[]; lat
 function searchOptions(
   { placeholder }: TabSearch,
   latest: RefObject<TabHeader>,
+  searchBar: SearchBar,
   colors: Palette,
 ): NativeStackNavigationOptions['headerSearchBarOptions'] {
-  const close = () => latest.current.search?.onClose();
+  const close = () => {
+    searchBar.heard('');
+    latest.current.search?.onClose();
+  };
   return {
+    ref: searchBar.ref,
     placeholder: tr(placeholder),
     hideWhenScrolling: false,
     autoCapitalize: 'none',
     textColor: colors.ink,
     headerIconColor: colors.ink,
     hintTextColor: colors.muted,
-    onChangeText: (event) => latest.current.search?.onChange(event.nativeEvent.text),
+    onChangeText: ({ nativeEvent }) => {
+      searchBar.heard(nativeEvent.text);
+      latest.current.search?.onChange(nativeEvent.text);
+    },
     onClose: close,
     onCancelButtonPress: close,
   };
