@@ -31,7 +31,7 @@ export function CurrencyPickerModal({ visible, ...picker }: CurrencyPickerProps 
   return (
     <AccessibleModal
       visible={visible}
-      sheet={{ header: false }}
+      sheet={{}}
       animationType="slide"
       presentationStyle="pageSheet"
       onRequestClose={picker.onClose}

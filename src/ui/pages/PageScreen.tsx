@@ -32,7 +32,7 @@ export function PageScreen({ navigation, route }: PageScreenProps) {
   useRemoval(id, props, pages, navigation);
 
   const page = { block: setBlocked, children: props?.children };
-  if (props?.sheet?.header === false) return <PageContent {...page} navigation={navigation} hasTabBar={false} />;
+  if (props?.sheet) return <PageContent {...page} navigation={navigation} hasTabBar={false} />;
   if (!pages?.modalHost) return <PageContent {...page} navigation={navigation} hasTabBar />;
   return <ModalPage {...page} />;
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { createListeners } from '../../platform/store';
 import { type StackRoute, type StackState, withSettingsDestination } from './stackState';
 
-/** How a page stands on the screen: `header: false` makes it a form sheet, as high as `detents` allow. */
+/** Makes a page a form sheet, as high as `detents` allow. With `header: false` it draws a heading of its own. */
 export interface SheetOption {
   readonly header?: false;
   readonly detents?: readonly number[] | 'fitToContents';

@@ -54,10 +54,10 @@ function StackRoot({ navigation, children }: { navigation: StackNavigation; chil
 
 function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: Palette): NativeStackNavigationOptions {
   const contentStyle = { backgroundColor: colors.background };
-  if (props?.sheet?.header === false) {
+  if (props?.sheet) {
     return {
       presentation: 'formSheet',
-      headerShown: false,
+      headerShown: props.sheet.header !== false, // an iPhone draws the page anew when its header comes later
       sheetAllowedDetents: sheetHeights(props.sheet.detents),
       sheetGrabberVisible: true,
       sheetExpandsWhenScrolledToEdge: true,
