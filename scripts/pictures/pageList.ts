@@ -14,9 +14,11 @@ export class Visitor {
     this.language = language;
   }
 
-  /** Presses what has this English text, in the visitor's language. */
+  /** Presses what has this English text, in the visitor's language, in a dialog if one is open. */
   async press(english: string, role: 'button' | 'checkbox' | 'menuitemradio' = 'button'): Promise<void> {
-    await this.page
+    const dialog = this.page.locator('dialog').last();
+    const top = (await dialog.count()) > 0 ? dialog : this.page;
+    await top
       .getByRole(role, { name: this.named(english) })
       .first()
       .click();
@@ -119,6 +121,23 @@ export const PAGES: readonly ShownPage[] = [
   { name: 'insights', open: (visitor) => visitor.openTab(1) },
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },
+  // The last ones, because what they narrow the list to stays.
+  { name: 'wallet-filters', open: (visitor) => visitor.press('Filter activity') },
+  {
+    name: 'wallet-filtered',
+    async open(visitor) {
+      await visitor.press('Filter activity');
+      for (const option of ['Last week', 'Groceries', 'Eating out']) await visitor.press(option);
+      await visitor.page.keyboard.press('Escape');
+    },
+  },
+  {
+    name: 'wallet-unfound',
+    async open(visitor) {
+      await visitor.page.getByRole('searchbox').fill('sailing');
+      await visitor.page.getByRole('heading', { name: 'No matching entries' }).waitFor();
+    },
+  },
 ];
 
 /** What a new device shows, one step after the other. */
@@ -139,6 +158,21 @@ export const SETUP: readonly ShownPage[] = [
       for (const field of await visitor.page.locator('input').all()) await field.fill('marble otter quietly paints 7');
       await visitor.press('Create my wallet');
       await visitor.page.getByRole('list').waitFor();
+    },
+  },
+  {
+    name: 'new-wallet',
+    async open(visitor) {
+      const phrase = await visitor.page.getByRole('listitem').allInnerTexts();
+      const words = phrase.map((line) => line.split('\n').at(-1) ?? '');
+      for (const [place, position] of [3, 7, 11].entries()) {
+        await visitor.page
+          .locator('input')
+          .nth(place)
+          .fill(words[position - 1] ?? '');
+      }
+      await visitor.press('I saved it securely');
+      await visitor.page.getByRole('tab').first().waitFor();
     },
   },
 ];

@@ -28,6 +28,11 @@ export const ENGLISH_CATALOG: Messages = {
   },
   'recurrence.pending': { one: '{count} amount needs confirmation', other: '{count} amounts need confirmation' },
   '{count} entries': { one: '{count} entry', other: '{count} entries' },
+  '{count} categories': { one: '{count} category', other: '{count} categories' },
+  'Filter activity, {count} additional filters active': {
+    one: 'Filter activity, {count} additional filter active',
+    other: 'Filter activity, {count} additional filters active',
+  },
   '{count} limits': { one: '{count} limit', other: '{count} limits' },
   '{count} repeating transactions': {
     one: '{count} repeating transaction',

@@ -8,7 +8,7 @@ import { useStore } from '../../ui/display/useStore';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { NativeTabRoot } from '../../ui/tabs/NativeTabRoot';
 import { DeckTabBar } from './DeckTabBar';
-import { openEntryDetails } from './entryDetails';
+import { openEntryDetails, viewDate } from './entryDetails';
 import { openEntryEditor } from './entryEditor';
 import { PlainTab } from './PlainTab';
 import { SettingsRoute } from './SettingsRoute';
@@ -34,6 +34,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const { wallet } = useOpenVault();
   const shell = useShell();
   const { open: detailsOpen, entry: detailed } = useStore(shell.details);
+  const categoryFilter = useStore(shell.view, (view) => view.categoryFilter);
   const { walletName, baseCurrency } = wallet.settings;
   const today = useToday();
   return (
@@ -61,6 +62,9 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
               selectedTransactionId={detailsOpen ? detailed?.id : undefined}
               onOpenAdd={() => openEntryEditor(shell)}
               onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
+              onOpenDate={(entry) => viewDate(shell, entry)}
+              categoryFilter={categoryFilter}
+              onCategoryFilterChange={(filter) => shell.view.set({ categoryFilter: filter })}
             />
           </SettingsStack>
         )}

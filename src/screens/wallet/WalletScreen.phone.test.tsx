@@ -1,6 +1,8 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { CategoryActivityFilter } from '../../ledger/activity';
 import { addCalendarDays, dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import { configureFormatting } from '../../localization/formattingStore';
@@ -23,17 +25,31 @@ const transactions = [
   testEntry({ id: 'shoes', title: 'Shoes', date: addCalendarDays(today, -1), amount: 5000 }),
 ];
 
-function page({ width = 390, ...props }: Partial<WalletScreenProps> & { readonly width?: number }) {
+const wallet = testWallet({}, { openingBalance: 10_000, transactions });
+
+/** The shell holds the filter of the categories. */
+function ShownWallet({ width = 390, ...props }: Partial<WalletScreenProps> & { readonly width?: number }) {
+  const [categoryFilter, setCategoryFilter] = useState<CategoryActivityFilter>();
+  return (
+    <ContentWidthContext value={width}>
+      <WalletScreen
+        state={wallet}
+        onOpenAdd={jest.fn()}
+        onOpenTransaction={jest.fn()}
+        onOpenDate={jest.fn()}
+        categoryFilter={categoryFilter}
+        onCategoryFilterChange={setCategoryFilter}
+        {...props}
+      />
+    </ContentWidthContext>
+  );
+}
+
+function page(props: Parameters<typeof ShownWallet>[0]) {
   return (
     <NavigationContainer>
       <SettingsStack>
-        <ContentWidthContext value={width}>
-          <WalletScreen
-            state={testWallet({}, { openingBalance: 10_000, transactions })}
-            onOpenAdd={jest.fn()}
-            {...props}
-          />
-        </ContentWidthContext>
+        <ShownWallet {...props} />
       </SettingsStack>
     </NavigationContainer>
   );
@@ -43,6 +59,9 @@ test('shows the balance and the entries by day, plans behind their fold', async 
   const onOpenTransaction = jest.fn();
   await render(page({ onOpenTransaction }));
   expect(await screen.findByText('€37.50')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
+  expect(screen.queryByText('€37.50')).toBeNull();
+  await choose('All time');
   expect(await screen.findByText('Today')).toBeTruthy();
   expect(screen.getByText('Yesterday')).toBeTruthy();
   expect(screen.queryByText('Rent')).toBeNull();
@@ -53,9 +72,25 @@ test('shows the balance and the entries by day, plans behind their fold', async 
 
   await fireEvent.press(screen.getByRole('button', { name: /^Lunch, .*, Eating out, -€12.50$/ }));
   expect(onOpenTransaction).toHaveBeenCalledWith(expect.objectContaining({ id: 'lunch' }));
+});
 
-  await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
-  expect(screen.queryByText('€37.50')).toBeNull();
+test('filters follow each other, and all of them can be taken back', async () => {
+  await render(page({}));
+  await choose('All time', 'Eating out', 'Pending');
+  const pills = screen.getAllByRole('button', { name: /^Remove .* filter$/ });
+  expect(pills.map((pill) => within(pill).getByText(/./).props.children)).toEqual([
+    'All time',
+    'Pending',
+    'Eating out',
+  ]);
+  expect(await screen.findByLabelText('Entries, 1, Total')).toBeTruthy();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Remove All time filter' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Remove Eating out filter' }));
+  expect(screen.getByLabelText('Spent, €0.00, This month')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Clear all' }));
+  expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
+  expect(screen.getByText('This month')).toBeTruthy();
 });
 
 test('a hidden balance stays hidden when the phone is turned', async () => {
@@ -71,3 +106,10 @@ test('an empty wallet asks for its first entry', async () => {
   await fireEvent.press(await screen.findByText('Add transaction'));
   expect(onOpenAdd).toHaveBeenCalledTimes(1);
 });
+
+/** In the sheet of filters. */
+async function choose(...options: readonly string[]): Promise<void> {
+  await fireEvent.press(screen.getByRole('button', { name: /^Filter activity/ }));
+  for (const name of options) await fireEvent.press(screen.getByRole('button', { name }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Show results' }));
+}

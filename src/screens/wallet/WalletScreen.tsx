@@ -1,16 +1,24 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
-import { tr } from '../../localization/translate';
+import { text, tr } from '../../localization/translate';
+import { SearchField } from '../../ui/controls/SearchField';
+import { ErrorText } from '../../ui/feedback/ErrorText';
 import { fitsColumns } from '../../ui/layout/columns';
 import { space, type } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
+import { BadgedAction } from '../../ui/tabs/BadgedAction';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
-import { ALL_ACTIVITY } from './activity/queryActivity';
 import { useActivity } from './activity/useActivity';
+import { ActivityControls } from './filters/ActivityControls';
+import { ActivityFilterSheet } from './filters/ActivityFilterSheet';
+import { ActivitySummary } from './filters/ActivitySummary';
+import { activeFilters } from './filters/activityFilters';
+import { useActivityFilters } from './filters/useActivityFilters';
 import { WalletOverview } from './overview/WalletOverview';
 import { WalletPanes } from './WalletPanes';
 
@@ -18,9 +26,13 @@ export interface WalletScreenProps {
   /** The active wallet. */
   readonly state: Wallet;
   readonly onOpenAdd: () => void;
-  /** Rows can be pressed, and the balance opened, only where these are given. */
-  readonly onOpenTransaction?: (entry: Transaction) => void;
+  /** The balance can be opened only where this is given. */
   readonly onOpenBalance?: () => void;
+  readonly onOpenTransaction: (entry: Transaction) => void;
+  readonly onOpenDate: (entry: Transaction) => void;
+  /** Other pages set it, too. */
+  readonly categoryFilter: CategoryActivityFilter | undefined;
+  readonly onCategoryFilterChange: (filter: CategoryActivityFilter | undefined) => void;
   /** The entry whose details are open. */
   readonly selectedTransactionId?: string | undefined;
 }
@@ -28,12 +40,34 @@ export interface WalletScreenProps {
 const TWO_PANES = 760;
 
 /** The first tab: the balance, the month, and everything that happened. */
-export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: WalletScreenProps) {
+export function WalletScreen(props: WalletScreenProps) {
+  const { state, onOpenAdd, onCategoryFilterChange } = props;
   const styles = useStyles();
   const { walletName } = state.settings;
   const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
-  const { native } = useTabHeader({ title: walletName, hidden: wide });
-  const activity = useActivity(state.transactions, ALL_ACTIVITY);
+  const filtering = useActivityFilters(props.categoryFilter, onCategoryFilterChange);
+  const { search, filters, query, order, onSearch, onChange } = filtering;
+  const activity = useActivity(state.transactions, query);
+  const active = activeFilters(state, filters);
+  const [filtersShown, setFiltersShown] = useState(false);
+  const filterAction = {
+    id: 'filter',
+    icon: 'options-outline',
+    badge: active.length,
+    label: tr('Filter activity, {count} additional filters active', undefined, { count: active.length }),
+    onPress: () => setFiltersShown(true),
+  } as const;
+  const { native } = useTabHeader({
+    title: walletName,
+    hidden: wide,
+    search: {
+      placeholder: text('Find a transaction'),
+      text: search,
+      onChange: onSearch,
+      onClose: () => onSearch(''),
+    },
+    actions: [filterAction],
+  });
   // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
   const [hidden, setHidden] = useState(false);
 
@@ -44,39 +78,77 @@ export function WalletScreen({ state, onOpenAdd, onOpenBalance, ...rows }: Walle
           {walletName}
         </Text>
       )}
-      <WalletOverview state={state} hidden={hidden} onHide={setHidden} onOpenBalance={onOpenBalance} />
+      <WalletOverview state={state} hidden={hidden} onHide={setHidden} onOpenBalance={props.onOpenBalance} />
     </>
+  );
+  const summary =
+    active.length > 0 || query.query.trim() ? <ActivitySummary result={activity.result} scope={filters.scope} /> : null;
+  const searchRow = (
+    <View style={styles.search}>
+      <SearchField
+        label={tr('Search transactions')}
+        placeholder={tr('Find a transaction')}
+        value={search}
+        onChangeText={onSearch}
+        onClear={() => onSearch('')}
+      />
+      <BadgedAction {...filterAction} />
+    </View>
   );
   const list = (
     <ActivityList
-      {...rows}
       state={state}
+      selectedTransactionId={props.selectedTransactionId}
+      onOpenTransaction={props.onOpenTransaction}
+      onOpenDate={props.onOpenDate}
+      onCategoryFilterChange={onCategoryFilterChange}
       activity={activity}
+      order={order}
+      scope={filters.scope}
       inPane={wide}
       header={
-        <>
-          {wide ? null : overview}
-          <Text role="heading" style={[styles.title, !wide && styles.below]}>
-            {tr('Activity')}
-          </Text>
-          {activity.error ? (
-            <Text role="alert" style={styles.error}>
-              {tr(activity.error)}
-            </Text>
-          ) : null}
-        </>
+        <View style={styles.header}>
+          {wide ? null : (summary ?? overview)}
+          <ActivityControls filtering={filtering} active={active}>
+            {wide ? searchRow : null}
+          </ActivityControls>
+          {/* Below the search field, which would otherwise move while somebody types in it. */}
+          {wide ? summary : null}
+          {activity.error ? <ErrorText message={activity.error} /> : null}
+        </View>
       }
-      empty={<EmptyActivity onOpenAdd={onOpenAdd} />}
+      empty={
+        <EmptyActivity filtered={state.transactions.length > 0} onShowAll={filtering.onShowAll} onOpenAdd={onOpenAdd} />
+      }
     />
   );
-  return <WalletPanes overview={wide ? overview : undefined} list={list} />;
+  return (
+    <>
+      <WalletPanes overview={wide ? overview : undefined} list={list} />
+      <ActivityFilterSheet
+        visible={filtersShown}
+        state={state}
+        scope={filters.scope}
+        statusFilter={filters.status}
+        noteFilter={filters.notes}
+        sortOrder={order}
+        categoryFilter={filters.categories}
+        onScopeChange={(scope) => onChange({ scope })}
+        onCategoryFilterChange={(categories) => onChange({ categories })}
+        onStatusFilterChange={(status) => onChange({ status })}
+        onNoteFilterChange={(notes) => onChange({ notes })}
+        onSortOrderChange={filtering.onOrderChange}
+        onReset={filtering.onReset}
+        onClose={() => setFiltersShown(false)}
+      />
+    </>
+  );
 }
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     name: { color: colors.ink, ...type.display, marginBottom: space.lg },
-    title: { color: colors.ink, ...type.block },
-    below: { marginTop: space.section },
-    error: { color: colors.expense, ...type.text, marginTop: space.sm },
+    header: { gap: space.section },
+    search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   }),
 );

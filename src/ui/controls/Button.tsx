@@ -10,6 +10,8 @@ import { fixedColors } from '../theme/palette';
 export interface ButtonProps {
   /** English source text. */
   readonly label: string;
+  /** English source text, where the label needs its page to be understood. */
+  readonly accessibilityLabel?: string;
   readonly onPress: () => void;
   /** One solid button a page: what the page is for. "delete" is for the confirmation of a deletion. */
   readonly kind?: 'solid' | 'outlined' | 'destructive' | 'delete';
@@ -26,6 +28,7 @@ export interface ButtonProps {
 
 export function Button({
   label,
+  accessibilityLabel,
   onPress,
   kind = 'solid',
   icon,
@@ -40,6 +43,7 @@ export function Button({
   return (
     <Pressable
       role="button"
+      aria-label={accessibilityLabel && tr(accessibilityLabel)}
       aria-busy={busy}
       aria-disabled={disabled || busy}
       disabled={disabled} // not while busy: a browser would take the focus away

@@ -1,23 +1,48 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { type ColorValue, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { fittedSize } from '../display/fittedSize';
 import { space, type } from '../layout/tokens';
+import { AnimatedNumberText } from '../motion/AnimatedNumberText';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 export interface Figure {
   readonly label: string;
   readonly value: string;
+  /** The number behind the value, which rolls to the next one. */
+  readonly numericValue: number;
   readonly note?: string | undefined;
   readonly color?: ColorValue | undefined;
 }
 
-/** Two or three figures side by side, each read as one. */
+/** Two or three figures side by side, or one below the other in large text. Each is read as one. */
 export function Figures({ figures }: { readonly figures: readonly Figure[] }) {
   const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const stacked = fontScale > 1.3;
+  const room = stacked ? width : (width - (figures.length - 1) * 2 * space.md) / figures.length;
+  const size = (value: string) => fittedSize(value, type.heading.fontSize, room / Math.max(1, fontScale));
+  const fontSize = Math.min(...figures.map(({ value }) => size(value)));
   return (
-    <View style={styles.row}>
-      {figures.map(({ label, value, note, color }, index) => (
-        <View key={label} accessible style={[styles.figure, index > 0 && styles.divided]}>
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={stacked ? styles.column : styles.row}
+    >
+      {figures.map(({ label, value, numericValue, note, color }, index) => (
+        <View
+          key={label}
+          accessible
+          role="group"
+          aria-label={[label, value, note].filter(Boolean).join(', ')}
+          style={!stacked && [styles.share, index > 0 && styles.divided]}
+        >
           <Text style={styles.caption}>{label}</Text>
-          <Text style={[styles.value, color !== undefined && { color }]}>{value}</Text>
+          <AnimatedNumberText
+            value={value}
+            numericValue={numericValue}
+            rollIn
+            style={[styles.value, { fontSize }, color !== undefined && { color }]}
+          />
           {note ? <Text style={styles.caption}>{note}</Text> : null}
         </View>
       ))}
@@ -28,7 +53,8 @@ export function Figures({ figures }: { readonly figures: readonly Figure[] }) {
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', gap: space.md },
-    figure: { flex: 1, minWidth: 0 },
+    column: { gap: space.md },
+    share: { flex: 1, minWidth: 0 },
     divided: { paddingStart: space.md, borderStartWidth: 1, borderStartColor: colors.border },
     caption: { color: colors.muted, ...type.caption },
     value: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.heading },

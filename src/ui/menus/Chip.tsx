@@ -13,7 +13,7 @@ export interface ChipProps {
   /** Draws a dot before the label. */
   readonly color?: string | undefined;
   readonly selected?: boolean;
-  /** Shows the selection in the chip's own colour. */
+  /** Shows the selection in the chip's own colour, or softly where it has none: one of many that can be chosen. */
   readonly tinted?: boolean;
   /** Shows the selection as an outline. */
   readonly outlined?: boolean;
@@ -98,6 +98,10 @@ function chipLook({ selected, outlined, tinted, color }: ChipProps, colors: Pale
       borderWidth: 1,
     };
     return { box, text: colors.inkSoft, strong: false };
+  }
+  if (tinted) {
+    const box = { backgroundColor: colors.secondaryContainer, borderColor: colors.brand, borderWidth: 1 };
+    return { box, text: colors.brand, strong: true };
   }
   return {
     box: { backgroundColor: colors.actionFill, borderColor: colors.brand, borderWidth: 1 },

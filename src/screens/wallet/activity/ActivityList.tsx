@@ -1,5 +1,7 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { ActivityOrder, ActivityScope, CategoryActivityFilter } from '../../../ledger/activity';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { useMobileInsets } from '../../../ui/layout/insets';
@@ -15,7 +17,7 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { ActivityEntry } from '../rows/ActivityEntry';
 import { useActivityEntries } from '../rows/useActivityEntries';
 import type { ActivityRow, ActivityRows } from './activityTypes';
-import { DayHeading } from './DayHeading';
+import { AmountHeading, DayHeading } from './DayHeading';
 import { LoadMore } from './LoadMore';
 import { PlannedFold } from './PlannedFold';
 import { foldActivity } from './queryActivity';
@@ -30,8 +32,12 @@ interface ActivityListProps {
   readonly empty: ReactElement;
   /** Stands in a pane that keeps its own distance from the edges. */
   readonly inPane: boolean;
+  readonly order: ActivityOrder;
+  readonly scope: ActivityScope;
   readonly selectedTransactionId?: string | undefined;
-  readonly onOpenTransaction?: ((entry: Transaction) => void) | undefined;
+  readonly onOpenTransaction: (entry: Transaction) => void;
+  readonly onOpenDate: (entry: Transaction) => void;
+  readonly onCategoryFilterChange: (filter: CategoryActivityFilter | undefined) => void;
 }
 
 const PAGE = 100;
@@ -45,29 +51,25 @@ const NO_ROWS: ActivityRows = {
 };
 
 /** The rows of an activity query. Only those near the visible part are drawn. */
-export function ActivityList({
-  state,
-  activity,
-  header,
-  empty,
-  inPane,
-  selectedTransactionId,
-  onOpenTransaction,
-}: ActivityListProps) {
+export function ActivityList(props: ActivityListProps) {
+  const { state, activity, header, empty, inPane, order, scope, selectedTransactionId } = props;
+  const { key, result, loading } = activity;
   const styles = useStyles();
-  const { category, presentation } = useActivityEntries(state);
+  const { openCategory, category, presentation } = useActivityEntries(state, scope, props.onCategoryFilterChange);
   const [plansShown, setPlansShown] = useState(false);
-  const [limit, setLimit] = useState(PAGE);
+  const [paging, setPaging] = useState({ key, limit: PAGE });
+  const limit = paging.key === key ? paging.limit : PAGE;
   const { top } = useMobileInsets();
   const paddingBottom = useTabClearance();
   const list = useRef<Scroller>(null);
   useInsetScrollToTop(list);
-  const latestOpen = useLatest(onOpenTransaction);
-  const open = (entry: Transaction) => latestOpen.current?.(entry); // the same for all time, or every row would draw again
-  const opens = onOpenTransaction !== undefined;
-  const { result, loading } = activity;
+  useStartAtTop(list, key);
+  // The same for all time, or every row would draw again.
+  const latest = useLatest(props);
+  const open = (entry: Transaction) => latest.current.onOpenTransaction(entry);
+  const openDate = (entry: Transaction) => latest.current.onOpenDate(entry);
   const rows = result ? foldActivity(result, plansShown) : NO_ROWS;
-  const showMore = () => setLimit(limit + PAGE);
+  const showMore = () => setPaging({ key, limit: limit + PAGE });
 
   const drawRow = (row: ActivityRow) => {
     switch (row.kind) {
@@ -76,7 +78,8 @@ export function ActivityList({
           <PlannedFold count={row.count} net={row.net} open={plansShown} onToggle={() => setPlansShown(!plansShown)} />
         );
       case 'heading':
-        return row.day ? <DayHeading day={row.day} net={row.net} planned={row.upcoming === true} /> : null;
+        if (!row.day) return <AmountHeading order={order} />;
+        return <DayHeading day={row.day} net={row.net} planned={row.upcoming === true} />;
       case 'entry':
         return (
           <ActivityEntry
@@ -86,7 +89,9 @@ export function ActivityList({
             isLast={row.last}
             selected={row.entry.id === selectedTransactionId}
             presentation={presentation}
-            onOpenTransaction={opens ? open : undefined}
+            onOpenTransaction={open}
+            onOpenDate={openDate}
+            onOpenCategory={openCategory}
           />
         );
     }
@@ -110,6 +115,17 @@ export function ActivityList({
       ]}
     />
   );
+}
+
+/** Something else is asked for, also on another tab: the list begins anew when it is seen. */
+function useStartAtTop(list: RefObject<Scroller | null>, key: string): void {
+  const focused = useIsFocused();
+  const shown = useRef(key);
+  useEffect(() => {
+    if (!focused || shown.current === key) return;
+    shown.current = key;
+    list.current?.scrollTo({ y: 0, animated: false });
+  }, [list, focused, key]);
 }
 
 /** Fades in, so that it is not seen when the rows come at once. */

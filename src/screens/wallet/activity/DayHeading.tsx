@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { ActivityOrder } from '../../../ledger/activity';
 import { addCalendarDays } from '../../../ledger/dates';
 import type { DateKey, Minor } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
@@ -22,6 +23,18 @@ export function DayHeading({ day, net, planned }: DayHeadingProps) {
         {dayName(day, today)}
       </Text>
       <Text style={[styles.net, planned && styles.planned]}>{formatCurrency(net, true)}</Text>
+    </View>
+  );
+}
+
+/** Over a list in the order of its amounts. */
+export function AmountHeading({ order }: { readonly order: ActivityOrder }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.heading}>
+      <Text role="heading" style={styles.day}>
+        {tr(order === 'amount-low' ? 'Lowest amounts' : 'Highest amounts')}
+      </Text>
     </View>
   );
 }

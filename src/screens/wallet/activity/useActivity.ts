@@ -5,6 +5,8 @@ import type { ActivityQuery, ActivityResult } from './activityTypes';
 import { queryActivity } from './queryActivity';
 
 export interface Activity {
+  /** The same for queries that ask for the same. */
+  readonly key: string;
   /** The last result. While the next one is worked out, it stays. */
   readonly result: ActivityResult | undefined;
   readonly loading: boolean;
@@ -14,28 +16,29 @@ export interface Activity {
 
 interface Answer {
   readonly entries: readonly Transaction[];
-  readonly query: ActivityQuery;
+  readonly key: string;
   readonly result: ActivityResult | undefined;
   readonly error: string;
 }
 
-/** Queries the entries whenever they or the query change. The latest query wins. */
+/** Queries the entries whenever they change or something else is asked for. The latest query wins. */
 export function useActivity(entries: readonly Transaction[], query: ActivityQuery): Activity {
   const [answer, setAnswer] = useState<Answer>();
+  const key = JSON.stringify(query);
   useEffect(() => {
     const controller = new AbortController();
     const { signal } = controller;
-    queryActivity(entries, query, signal).then(
+    queryActivity(entries, JSON.parse(key), signal).then(
       (result) => {
-        if (!signal.aborted) setAnswer({ entries, query, result, error: '' });
+        if (!signal.aborted) setAnswer({ entries, key, result, error: '' });
       },
       (reason: unknown) => {
         const error = reason instanceof Error ? reason.message : text('Could not load activity.');
-        if (!signal.aborted) setAnswer((previous) => ({ entries, query, result: previous?.result, error }));
+        if (!signal.aborted) setAnswer((previous) => ({ entries, key, result: previous?.result, error }));
       },
     );
     return () => controller.abort();
-  }, [entries, query]);
-  const loading = answer?.entries !== entries || answer.query !== query;
-  return { result: answer?.result, loading, error: loading ? '' : answer.error };
+  }, [entries, key]);
+  const loading = answer?.entries !== entries || answer.key !== key;
+  return { key, result: answer?.result, loading, error: loading ? '' : answer.error };
 }

@@ -6,12 +6,12 @@ import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { useToday } from '../../../ui/dates/useToday';
+import { fittedSize } from '../../../ui/display/fittedSize';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { fittedSize } from './fittedSize';
 import { MoneyStat, STAT_BADGE } from './MoneyStat';
 import { monthFigures } from './monthFigures';
 

@@ -15,7 +15,9 @@ interface ActivityEntryProps {
   readonly selected: boolean;
   /** Grows with every change of language or formats, so that the row draws again. */
   readonly presentation: number;
-  readonly onOpenTransaction: ((entry: Transaction) => void) | undefined;
+  readonly onOpenTransaction: (entry: Transaction) => void;
+  readonly onOpenDate: (entry: Transaction) => void;
+  readonly onOpenCategory: (entry: Transaction) => void;
 }
 
 /** An entry in the wallet's activity, with its share of the card that holds its group. */
@@ -28,8 +30,14 @@ export const ActivityEntry = memo(function ActivityEntry({
   isLast,
   selected,
   onOpenTransaction,
+  onOpenDate,
+  onOpenCategory,
 }: ActivityEntryProps) {
-  const menu = useTransactionMenu(transaction, { categoryName });
+  const menu = useTransactionMenu(transaction, {
+    categoryName,
+    onOpenDate: () => onOpenDate(transaction),
+    onOpenCategory: () => onOpenCategory(transaction),
+  });
   return (
     <ActivityGroup first={isFirst} last={isLast}>
       <RowMenu items={menu}>
@@ -39,7 +47,7 @@ export const ActivityEntry = memo(function ActivityEntry({
           categoryColor={categoryColor}
           isLast={isLast}
           selected={selected}
-          onPress={onOpenTransaction && (() => onOpenTransaction(transaction))}
+          onPress={() => onOpenTransaction(transaction)}
           menuActions={menuAccessibilityActions(menu)}
         />
       </RowMenu>

@@ -1,0 +1,45 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
+import { unlock } from './person.ts';
+import { test } from './test.ts';
+
+const search = (page: Page) => page.getByRole('searchbox');
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('the keyboard alone finds an entry among a year of them', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280, clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+
+  await search(page).focus();
+  await page.keyboard.type('home insurance');
+  await page.getByText('No matching entries').waitFor();
+  await page.keyboard.press('Tab'); // clears the search
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await button(page, 'All time').press('Enter');
+  await button(page, 'Show results').press('Enter');
+  await button(page, /^Home insurance/).press('Enter');
+  await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
+  expect(await search(page).inputValue()).toBe('home insurance'); // the field has moved into the header
+  await page.keyboard.press('Escape');
+  await button(page, /^Home insurance/).waitFor();
+  expect(await search(page).inputValue()).toBe('home insurance');
+});
+
+test('filters narrow the list, and one button brings everything back', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await page.getByRole('radio', { name: 'Income' }).click();
+  await button(page, 'Filter activity, 1 additional filter active').click();
+  await button(page, 'Groceries').last().click();
+  await button(page, 'Show results').click();
+  await page.getByText('No matching entries').waitFor();
+  await search(page).fill('bakery');
+  await button(page, 'Show all entries').click();
+  await button(page, 'Remove All time filter').waitFor();
+  expect(await search(page).inputValue()).toBe('');
+  await button(page, 'Load more entries').click();
+});

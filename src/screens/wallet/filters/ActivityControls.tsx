@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { type ActivityOrder, activityPeriodLabel } from '../../../ledger/activity';
+import { tr } from '../../../localization/translate';
+import { space, type } from '../../../ui/layout/tokens';
+import { MenuButton } from '../../../ui/menus/MenuButton';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { ActivityTypeFilter } from './ActivityTypeFilter';
+import { type ActiveFilter, orderLabels } from './activityFilters';
+import { FilterPills } from './FilterPills';
+import type { ActivityFiltering } from './useActivityFilters';
+
+interface ActivityControlsProps {
+  readonly filtering: ActivityFiltering;
+  readonly active: readonly ActiveFilter[];
+  /** Stands below the types. */
+  readonly children?: ReactNode;
+}
+
+const ORDERS = Object.entries(orderLabels) as [ActivityOrder, string][];
+
+/** Over the list: its order, and what it is narrowed to. */
+export function ActivityControls({ filtering, active, children }: ActivityControlsProps) {
+  const styles = useStyles();
+  const { filters, order, onChange, onOrderChange, onReset } = filtering;
+  const orderLabel = tr(orderLabels[order]);
+  return (
+    <View style={styles.controls}>
+      <View style={styles.heading}>
+        <View style={styles.titles}>
+          <Text role="heading" style={styles.title}>
+            {tr('Activity')}
+          </Text>
+          {active.length === 0 ? <Text style={styles.period}>{tr(activityPeriodLabel(filters.scope))}</Text> : null}
+        </View>
+        <MenuButton
+          size="compact"
+          label={orderLabel}
+          accessibilityLabel={tr('Sort activity, {order}', undefined, { order: orderLabel })}
+          options={ORDERS.map(([value, label]) => ({ value, label: tr(label) }))}
+          selected={order}
+          onSelect={onOrderChange}
+        />
+      </View>
+      <ActivityTypeFilter value={filters.type} onChange={(type) => onChange({ type })} />
+      {children}
+      {active.length > 0 ? <FilterPills active={active} onChange={onChange} onReset={onReset} /> : null}
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    controls: { gap: space.md },
+    heading: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    titles: { flex: 1 },
+    title: { color: colors.ink, ...type.block },
+    period: { color: colors.muted, ...type.caption },
+  }),
+);

@@ -1,0 +1,123 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
+import type { Wallet } from '../../../ledger/types';
+import { text } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { layout, space } from '../../../ui/layout/tokens';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { SettingsLayout } from '../../../ui/pages/SettingsLayout';
+import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import type { ActivityStatus } from '../activity/activityTypes';
+import { noteLabels, scopeLabels, statusLabels } from './activityFilters';
+import { CategoryChips } from './CategoryChips';
+import { FilterOptions } from './FilterOptions';
+import { FilterSection } from './FilterSection';
+import { SortLines } from './SortLines';
+
+interface ActivityFiltersProps {
+  readonly state: Wallet;
+  readonly scope: ActivityScope;
+  readonly statusFilter: ActivityStatus;
+  readonly noteFilter: NoteFilter;
+  readonly sortOrder: ActivityOrder;
+  readonly categoryFilter: CategoryActivityFilter | undefined;
+  readonly onScopeChange: (scope: ActivityScope) => void;
+  readonly onCategoryFilterChange: (filter: CategoryActivityFilter | undefined) => void;
+  readonly onStatusFilterChange: (status: ActivityStatus) => void;
+  readonly onNoteFilterChange: (notes: NoteFilter) => void;
+  readonly onSortOrderChange: (order: ActivityOrder) => void;
+  readonly onReset: () => void;
+  readonly onClose: () => void;
+}
+
+/** What the wallet's activity is narrowed to. The list follows every choice at once. */
+export function ActivityFilterSheet({ visible, ...filters }: ActivityFiltersProps & { readonly visible: boolean }) {
+  return (
+    <AccessibleModal
+      nativeEditor
+      visible={visible}
+      sheet={{ detents: [0.7, 1] }}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={filters.onClose}
+    >
+      <ActivityFiltersContent {...filters} />
+    </AccessibleModal>
+  );
+}
+
+function ActivityFiltersContent(filters: ActivityFiltersProps) {
+  const styles = useStyles();
+  const shared = useSharedStyles();
+  const largeText = useWindowDimensions().fontScale > 1.3;
+  const footer = (
+    <View style={[styles.footer, !largeText && styles.fixed]}>
+      <Button
+        kind="outlined"
+        label={text('Reset')}
+        accessibilityLabel={text('Reset activity filters')}
+        onPress={filters.onReset}
+        style={styles.share}
+      />
+      <Button label={text('Show results')} onPress={filters.onClose} style={styles.share} />
+    </View>
+  );
+  return (
+    <SettingsLayout style={shared.safe}>
+      <SettingsPageHeader
+        title={text('Activity filters')}
+        closeLabel={text('Close activity filters')}
+        onClose={filters.onClose}
+      />
+      <ScrollView style={shared.flex} contentContainerStyle={styles.content}>
+        <FilterOptions
+          title={text('Time range')}
+          labels={scopeLabels}
+          value={filters.scope}
+          onChange={filters.onScopeChange}
+          perLine={() => 2}
+        />
+        <FilterSection title={text('Category')}>
+          <CategoryChips {...filters} />
+        </FilterSection>
+        <FilterOptions
+          title={text('Status')}
+          labels={statusLabels}
+          value={filters.statusFilter}
+          onChange={filters.onStatusFilterChange}
+          perLine={(status) => (largeText || status === 'due' ? 1 : 2)}
+        />
+        <FilterOptions
+          title={text('Notes')}
+          labels={noteLabels}
+          value={filters.noteFilter}
+          onChange={filters.onNoteFilterChange}
+          perLine={() => (largeText ? 1 : 3)}
+        />
+        <FilterSection title={text('Sort by')}>
+          <SortLines value={filters.sortOrder} onChange={filters.onSortOrderChange} />
+        </FilterSection>
+        {largeText ? footer : null}
+      </ScrollView>
+      {largeText ? null : footer}
+    </SettingsLayout>
+  );
+}
+
+const useStyles = createThemedStyles((colors, _outline, sidePadding) => {
+  const column = { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center' } as const;
+  return StyleSheet.create({
+    content: { ...column, ...sidePadding, paddingTop: space.sm, paddingBottom: space.section, gap: space.section },
+    footer: { flexDirection: 'row', gap: space.md },
+    fixed: {
+      ...column,
+      ...sidePadding,
+      paddingVertical: space.md,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.border,
+    },
+    share: { flex: 1 },
+  });
+});

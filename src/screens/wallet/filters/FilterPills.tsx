@@ -1,0 +1,39 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { TextButton } from '../../../ui/controls/TextButton';
+import { space } from '../../../ui/layout/tokens';
+import { Chip } from '../../../ui/menus/Chip';
+import { Appear } from '../../../ui/motion/Appear';
+import { MotionItem } from '../../../ui/motion/MotionItem';
+import { type ActiveFilter, type ActivityFilters, THIS_MONTH } from './activityFilters';
+
+interface FilterPillsProps {
+  readonly active: readonly ActiveFilter[];
+  readonly onChange: (changes: Partial<ActivityFilters>) => void;
+  readonly onReset: () => void;
+}
+
+/** The filters that are on. A press takes one away. */
+export function FilterPills({ active, onChange, onReset }: FilterPillsProps) {
+  return (
+    <Appear>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {active.map(({ name, label, color }) => (
+          <MotionItem key={name}>
+            <Chip
+              size="compact"
+              label={label}
+              color={color}
+              trailingIcon="close"
+              accessibilityLabel={tr('Remove {label} filter', undefined, { label })}
+              onPress={() => onChange({ [name]: THIS_MONTH[name] })}
+            />
+          </MotionItem>
+        ))}
+        <TextButton label={text('Clear all')} onPress={onReset} />
+      </ScrollView>
+    </Appear>
+  );
+}
+
+const styles = StyleSheet.create({ row: { alignItems: 'center', gap: space.sm } });

@@ -1,0 +1,33 @@
+import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { tr } from '../../localization/translate';
+import { layout, type } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
+
+interface TextButtonProps {
+  /** English source text. */
+  readonly label: string;
+  readonly onPress: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** For what matters less than the page's buttons. */
+export function TextButton({ label, onPress, style }: TextButtonProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    >
+      <Text style={styles.label}>{tr(label)}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    button: { minHeight: layout.controlHeight, justifyContent: 'center' },
+    pressed: { opacity: 0.6 },
+    label: { color: colors.brand, ...type.strong },
+  }),
+);
