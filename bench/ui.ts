@@ -4,6 +4,7 @@ import { serveWebApp } from '../scripts/server';
 import { buildWebApp } from '../scripts/webApp';
 import { measureActivity } from './activity';
 import type { Measurement } from './run';
+import { measureTyping } from './typing';
 
 export default async function measureUi(): Promise<Measurement[]> {
   const server = await serveWebApp(buildWebApp(), 0);
@@ -13,6 +14,7 @@ export default async function measureUi(): Promise<Measurement[]> {
     return [
       { name: 'First load up to the gate, gzip, without fonts', value: bytes / 1000, unit: 'KB', limit: 400 },
       ...(await measureActivity()),
+      ...(await measureTyping(browser, server.url)),
     ];
   } finally {
     await browser.close();

@@ -5,8 +5,11 @@ export const HOUSEHOLD_PASSPHRASE = 'seven quiet herons cross the bay';
 export const HOUSEHOLD_CLOCK = '2026-03-20T12:30Z';
 
 /** Puts the household's vault into a new browser and opens the app, which asks for the passphrase. */
-export async function moveHouseholdIn(page: Page, language = 'en'): Promise<void> {
+export async function moveHouseholdIn(page: Page, language = 'en', entries?: number): Promise<void> {
   const module = await importModule<typeof import('./household.browser.ts')>(page, 'e2e/household.browser.ts');
-  await module.evaluate(({ moveIn }, chosen) => moveIn(chosen), language);
+  await module.evaluate(({ moveIn }, household) => moveIn(household.language, household.entries), {
+    language,
+    entries,
+  });
   await page.goto('/');
 }
