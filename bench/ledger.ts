@@ -1,3 +1,4 @@
+import { getBalanceTrend } from '../src/ledger/activity';
 import { ledgerSummary, walletMonthMetrics } from '../src/ledger/balances';
 import { queryBudgetProgress } from '../src/ledger/budgets/progress';
 import { saveEntry } from '../src/ledger/entries/entryChanges';
@@ -42,15 +43,18 @@ async function measureWallet(size: string, entries: number, limits: Limits): Pro
   const loads = [vault.reloaded(), vault.reloaded(), vault.reloaded()];
   const validation = median(loads.map((snapshot) => durationOf(() => validateSnapshot(snapshot))));
   const firstFigures = durationOf(() => monthAndSummary(vault.wallet));
+  const firstCurve = durationOf(() => getBalanceTrend(vault.wallet));
   vault.saveExpense();
 
   const saves: number[] = [];
   const figures: number[] = [];
+  const curves: number[] = [];
   for (let count = 0; count < SAVES; count++) {
     const start = performance.now();
     vault.saveExpense();
     saves.push(performance.now() - start);
     figures.push(durationOf(() => monthAndSummary(vault.wallet)));
+    curves.push(durationOf(() => getBalanceTrend(vault.wallet)));
   }
   const { budgets, transactions } = vault.wallet;
   const frames = watchFrames();
@@ -60,6 +64,8 @@ async function measureWallet(size: string, entries: number, limits: Limits): Pro
     ms('one more expense, saved', median(saves), limits.save),
     ms('month figures and summary after loading', firstFigures, limits.figures),
     ms('month figures and summary after an expense', median(figures), limits.figures),
+    ms('balance curve after loading', firstCurve),
+    ms('balance curve after an expense', median(curves), limits.figures),
     ms('budgets of one period', progress, limits.budgets),
     ms('longest wait of the interface meanwhile', frames.longest()),
   ];

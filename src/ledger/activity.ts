@@ -5,6 +5,7 @@ import { text } from '../localization/translate';
 import { calendarMonthKey, expenseTotalsByCategory } from './balances';
 import { getCategoryColor, getDistinctPaletteColor } from './categories/colors';
 import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from './dates';
+import { entriesByDay } from './entriesByDay';
 import { isPosted } from './entryFields';
 import { recurringProjections } from './recurring/projections';
 import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from './types';
@@ -195,13 +196,28 @@ export function roundedPercentages(values: readonly number[]): number[] {
 export function getBalanceTrend(wallet: Wallet): TrendPoint[] {
   const balances = [wallet.openingBalance];
   let balance = wallet.openingBalance;
-  for (const { type, amount } of wallet.transactions.filter(isPosted).sort(byTime)) {
-    balance += type === 'income' ? amount : -amount;
-    balances.push(balance);
+  const days = entriesByDay(wallet.transactions);
+  for (const date of [...days.keys()].sort()) {
+    for (const movement of movementsOf(days.get(date) ?? [])) {
+      balance += movement;
+      balances.push(balance);
+    }
   }
   const lowest = balances.reduce((least, value) => Math.min(least, value));
   const point = (position: number) => ({ x: position + 1, y: (balances[position] as number) - lowest });
   return [{ x: 0, y: 0 }, ...trendPositions(balances).map(point)];
+}
+
+const movements = new WeakMap<readonly Transaction[], readonly number[]>();
+
+/** What each posted entry of a day did to the balance, one after the other. */
+function movementsOf(day: readonly Transaction[]): readonly number[] {
+  const known = movements.get(day);
+  if (known) return known;
+  const posted = day.filter(isPosted).sort((a, b) => compareTexts(a.createdAt, b.createdAt));
+  const found = posted.map(({ type, amount }) => (type === 'income' ? amount : -amount));
+  movements.set(day, found);
+  return found;
 }
 
 export function projectedRecurringForDate(wallet: Wallet, date: DateKey): readonly Transaction[] {
