@@ -122,6 +122,13 @@ export const PAGES: readonly ShownPage[] = [
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },
   // The last ones, because what they narrow the list to stays.
+  {
+    name: 'wallet-forecast',
+    async open(visitor) {
+      await visitor.press('Through month-end');
+      await visitor.press('{count} planned');
+    },
+  },
   { name: 'wallet-filters', open: (visitor) => visitor.press('Filter activity') },
   {
     name: 'wallet-filtered',

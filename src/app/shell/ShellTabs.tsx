@@ -11,6 +11,7 @@ import { DeckTabBar } from './DeckTabBar';
 import { openEntryDetails, viewDate } from './entryDetails';
 import { openEntryEditor } from './entryEditor';
 import { PlainTab } from './PlainTab';
+import { dismissQuickStart } from './quickStart';
 import { SettingsRoute } from './SettingsRoute';
 import { TabScene } from './TabScene';
 import { addEntry, showTab } from './tabChanges';
@@ -61,6 +62,8 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
               state={wallet}
               selectedTransactionId={detailsOpen ? detailed?.id : undefined}
               onOpenAdd={() => openEntryEditor(shell)}
+              onOpenRepeats={() => openEntryEditor(shell, { repeating: true })}
+              onDismissQuickStart={() => void dismissQuickStart(shell)}
               onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
               onOpenDate={(entry) => viewDate(shell, entry)}
               categoryFilter={categoryFilter}

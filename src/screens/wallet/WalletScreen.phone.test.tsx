@@ -37,6 +37,8 @@ function ShownWallet({ width = 390, ...props }: Partial<WalletScreenProps> & { r
         onOpenAdd={jest.fn()}
         onOpenTransaction={jest.fn()}
         onOpenDate={jest.fn()}
+        onOpenRepeats={jest.fn()}
+        onDismissQuickStart={jest.fn()}
         categoryFilter={categoryFilter}
         onCategoryFilterChange={setCategoryFilter}
         {...props}
@@ -98,6 +100,31 @@ test('a hidden balance stays hidden when the phone is turned', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
   await screen.rerender(page({ width: 1700 })); // the tests' letters are twice as large as usual
   expect(screen.getByText('••••••')).toBeTruthy();
+});
+
+test('the forecast opens below the balance and is hidden with it', async () => {
+  const overdue = testEntry({ date: addCalendarDays(today, -40), status: 'pending_confirmation' });
+  await render(page({ state: testWallet({}, { openingBalance: 10_000, transactions: [overdue] }) }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Through month-end' }));
+  expect(screen.getByText('€87.50')).toBeTruthy();
+  expect(screen.queryByText('Other money in')).toBeNull();
+  expect(screen.getByText('Includes overdue planned entries.')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
+  expect(screen.queryByText('€87.50')).toBeNull();
+});
+
+test('the quick start leads to what is due, and goes when it is dismissed', async () => {
+  const props = { onOpenAdd: jest.fn(), onOpenRepeats: jest.fn(), onDismissQuickStart: jest.fn() };
+  const state = testWallet({ openingBalanceConfirmed: true });
+  await render(page({ state, ...props }));
+  expect(screen.getByText('Step 2 of 3')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Log your first expense, current step' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Add a recurring bill, upcoming' }));
+  await screen.rerender(page({ state: { ...state, transactions: [testEntry()] }, ...props }));
+  await fireEvent.press(screen.getByRole('button', { name: 'I do not have recurring bills' }));
+  for (const called of Object.values(props)) expect(called).toHaveBeenCalledTimes(1);
+  await screen.rerender(page({ state: testWallet({ quickStartDismissed: true }), ...props }));
+  expect(screen.queryByText('Set up your wallet')).toBeNull();
 });
 
 test('an empty wallet asks for its first entry', async () => {

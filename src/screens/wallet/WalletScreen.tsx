@@ -28,6 +28,8 @@ export interface WalletScreenProps {
   readonly onOpenAdd: () => void;
   /** The balance can be opened only where this is given. */
   readonly onOpenBalance?: () => void;
+  readonly onOpenRepeats: () => void;
+  readonly onDismissQuickStart: () => void;
   readonly onOpenTransaction: (entry: Transaction) => void;
   readonly onOpenDate: (entry: Transaction) => void;
   /** Other pages set it, too. */
@@ -78,7 +80,15 @@ export function WalletScreen(props: WalletScreenProps) {
           {walletName}
         </Text>
       )}
-      <WalletOverview state={state} hidden={hidden} onHide={setHidden} onOpenBalance={props.onOpenBalance} />
+      <WalletOverview
+        state={state}
+        hidden={hidden}
+        onHide={setHidden}
+        onOpenBalance={props.onOpenBalance}
+        onOpenAdd={onOpenAdd}
+        onOpenRepeats={props.onOpenRepeats}
+        onDismissQuickStart={props.onDismissQuickStart}
+      />
     </>
   );
   const summary =

@@ -1,0 +1,13 @@
+import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
+import { updatePreferences } from '../commands/preferences';
+import type { Shell } from './shell';
+
+/** Each wallet has a quick start of its own, which stays away once it is dismissed. */
+export async function dismissQuickStart({ root }: Shell): Promise<void> {
+  try {
+    await updatePreferences(root, { quickStartDismissed: true });
+  } catch (error) {
+    root.state.set({ notice: errorMessage(error, text('Could not save this change. Try it again.')) });
+  }
+}

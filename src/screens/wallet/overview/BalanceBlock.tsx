@@ -1,0 +1,132 @@
+import { useDeferredValue } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { getBalanceTrend } from '../../../ledger/activity';
+import { ledgerSummary } from '../../../ledger/balances';
+import type { Minor, Wallet } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { isRtl } from '../../../localization/presentation';
+import { tr } from '../../../localization/translate';
+import { IconButton } from '../../../ui/controls/IconButton';
+import { useToday } from '../../../ui/dates/useToday';
+import { fittedSize } from '../../../ui/display/fittedSize';
+import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { BalanceSparkline } from './BalanceSparkline';
+import { MoneyStat, STAT_BADGE } from './MoneyStat';
+import { monthFigures } from './monthFigures';
+
+interface BalanceBlockProps {
+  readonly state: Wallet;
+  readonly hidden: boolean;
+  readonly onHide: (hidden: boolean) => void;
+  readonly onOpenBalance?: (() => void) | undefined;
+  /** Writes an amount, or hides it. */
+  readonly money: (value: Minor) => string;
+}
+
+/** Below this width the month's figures stand one above the other. */
+const TWO_FIGURES = 362;
+const WIDEST_BALANCE = 290;
+
+/** What the wallet holds, and what this month brought and took. */
+export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: BalanceBlockProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
+  const { width } = useContentLayout();
+  const today = useToday();
+  const { balance } = ledgerSummary(state);
+  const { income, spending } = monthFigures(state.transactions, today);
+  const amount = money(balance);
+  const scale = Math.max(1, fontScale);
+  const stacked = width / scale < TWO_FIGURES;
+  const inner = (width - 2 * (layout.screenInset + layout.cardInset)) / scale;
+  const figureWidth = (stacked ? inner : inner / 2 - space.md) - STAT_BADGE;
+  const figure = {
+    style: !stacked && styles.half,
+    size: Math.min(...[income, spending].map((value) => fittedSize(formatCurrency(value), 17, figureWidth))),
+  };
+  return (
+    <View style={styles.block}>
+      <View>
+        <BalanceCurve state={state} />
+        <View style={styles.heading}>
+          <Text style={styles.label}>{tr('Wallet balance')}</Text>
+          <IconButton
+            name={hidden ? 'eye-off-outline' : 'eye-outline'}
+            size={iconSize.row}
+            color={colors.muted}
+            accessibilityLabel={tr(hidden ? 'Show balance' : 'Hide balance')}
+            accessibilityHint={tr('Only the balance and forecast are hidden. Other amounts remain visible.')}
+            onPress={() => onHide(!hidden)}
+          />
+          <View style={styles.space} />
+          {onOpenBalance ? (
+            <IconButton
+              name={isRtl() ? 'chevron-back' : 'chevron-forward'}
+              color={colors.muted}
+              accessibilityLabel={tr('Open balance details')}
+              onPress={onOpenBalance}
+              style={styles.details}
+            />
+          ) : null}
+        </View>
+        <AnimatedNumberText
+          value={amount}
+          numericValue={balance}
+          rollIn
+          style={[styles.balance, { fontSize: fittedSize(amount, 38, Math.min(inner, WIDEST_BALANCE)) }]}
+        />
+      </View>
+      <Text style={styles.month}>{tr('This month’s activity')}</Text>
+      <View style={[styles.figures, stacked && styles.stacked]}>
+        <MoneyStat label={tr('Income')} value={income} direction="in" {...figure} />
+        <View style={stacked ? styles.rule : styles.divider} />
+        <MoneyStat label={tr(spending < 0 ? 'Net spending' : 'Spent')} value={spending} direction="out" {...figure} />
+      </View>
+    </View>
+  );
+}
+
+/** Behind the balance. It is drawn after everything else, because it looks at every entry. */
+function BalanceCurve({ state }: { readonly state: Wallet }) {
+  const styles = useStyles();
+  const wallet = useDeferredValue<Wallet | undefined>(state, undefined);
+  return (
+    <View style={styles.curve}>
+      {wallet ? <BalanceSparkline data={getBalanceTrend(wallet)} width={150} height={48} /> : null}
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    block: {
+      padding: layout.cardInset,
+      paddingTop: space.sm,
+      backgroundColor: colors.balanceSurface,
+      backgroundImage: `linear-gradient(180deg, ${colors.balanceSurfaceTop} 0%, ${colors.balanceSurface} 82%)`,
+    },
+    curve: {
+      position: 'absolute',
+      bottom: 0,
+      end: -layout.cardInset,
+      opacity: 0.64,
+      pointerEvents: 'none',
+    },
+    heading: { flexDirection: 'row', alignItems: 'center' },
+    label: { color: colors.inkSoft, ...type.strong },
+    space: { flex: 1 },
+    details: { marginEnd: -space.md },
+    balance: { color: colors.ink, fontWeight: '700', lineHeight: 46 },
+    month: { alignSelf: 'flex-start', color: colors.muted, ...type.caption, marginTop: space.md },
+    figures: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginTop: space.sm },
+    stacked: { flexDirection: 'column', alignItems: 'stretch' },
+    half: { flex: 1 },
+    divider: { width: 1, height: 32, backgroundColor: colors.border },
+    rule: { height: 1, backgroundColor: colors.border },
+  }),
+);
