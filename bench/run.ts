@@ -4,7 +4,7 @@ import { runInBrowser, runInNode } from './modules.ts';
 
 /** `npm run bench -- ledger vault` prints the measurements of these groups, without a name those of all groups. */
 
-const GROUPS = ['localization', 'ledger', 'vault', 'ui', 'root'];
+const GROUPS = ['localization', 'ledger', 'vault', 'ui', 'root', 'app'];
 
 export interface Measurement {
   readonly name: string;

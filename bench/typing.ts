@@ -10,7 +10,7 @@ const BETWEEN_LETTERS_MS = 170;
 export async function measureTyping(browser: Browser, url: string): Promise<Measurement[]> {
   const context = await browser.newContext({ baseURL: url, viewport: { width: 1280, height: 800 } });
   const page = await context.newPage();
-  await moveHouseholdIn(page, 'en', ENTRIES);
+  await moveHouseholdIn(page, 'en', { years: 10, entries: ENTRIES });
   await page.getByRole('textbox').fill(HOUSEHOLD_PASSPHRASE);
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Filter activity' }).click({ timeout: 120_000 });

@@ -12,7 +12,7 @@ import { createEmptyState } from '../wallet/create';
 export const HOUSEHOLD_TODAY: DateKey = '2026-03-20';
 const BALANCE: Minor = 352_706;
 
-interface HouseholdOptions {
+export interface HouseholdOptions {
   readonly years?: number;
   /** How many entries the household's own wallet has. */
   readonly entries?: number;

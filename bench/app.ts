@@ -1,0 +1,130 @@
+import { chromium, type Page } from 'playwright';
+import { openDevice } from '../e2e/device';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../e2e/household';
+import { findBrowser } from '../scripts/browser';
+import { serveWebApp } from '../scripts/server';
+import { buildWebApp } from '../scripts/webApp';
+import { median } from './median';
+import type { Measurement } from './run';
+
+/** A vault holds at most 100,000 entries, and every run adds one. */
+const SIZES = { '1,000 entries': 1000, '10,000 entries': 10_000, '100,000 entries': 99_900 };
+const SLOWDOWNS = [1, 4];
+const RUNS = 5;
+
+const WAITS = {
+  unlock: 'From the passphrase to drawn rows',
+  letter: 'Slowest letter in the editor',
+  save: 'From Save to its row',
+  freeze: 'Longest freeze, none below 50 ms',
+};
+type Waits = Record<keyof typeof WAITS, number>;
+const LIMITS: Partial<Waits> = { unlock: 450, save: 150, freeze: 100 };
+
+/** What a person waits for who opens the app, writes one expense down and sees it: the built app, in a browser. */
+export default async function measureApp(): Promise<Measurement[]> {
+  const server = await serveWebApp(buildWebApp(), 0);
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const measurements: Measurement[] = [];
+    for (const [size, entries] of Object.entries(SIZES)) {
+      const { page, context } = await openDevice(browser, server.url);
+      await page.addInitScript(preparePage, HOUSEHOLD_CLOCK);
+      await moveHouseholdIn(page, 'en', { years: 10, entries });
+      for (const slowdown of SLOWDOWNS) measurements.push(...(await measureWaits(page, size, slowdown)));
+      await context.close();
+    }
+    return measurements;
+  } finally {
+    await browser.close();
+    server.close();
+  }
+}
+
+async function measureWaits(page: Page, size: string, slowdown: number): Promise<Measurement[]> {
+  const runs: Waits[] = [];
+  for (let run = 1; run <= RUNS; run++) runs.push(await writeExpense(page, slowdown, `Lunch ${slowdown}.${run}`));
+  const limits = size === '10,000 entries' && slowdown === 1 ? LIMITS : {};
+  return (Object.keys(WAITS) as (keyof Waits)[]).map((wait) => ({
+    name: `${WAITS[wait]}, ${size}${slowdown > 1 ? `, ${slowdown} times slower` : ''}`,
+    value: median(runs.map((waits) => waits[wait])),
+    unit: 'ms',
+    limit: limits[wait],
+  }));
+}
+
+async function writeExpense(page: Page, slowdown: number, name: string): Promise<Waits> {
+  await page.reload();
+  const passphrase = page.getByLabel('Vault passphrase', { exact: true });
+  await passphrase.fill(HOUSEHOLD_PASSPHRASE);
+  await page.waitForLoadState('networkidle'); // the pages behind the gate have arrived
+  const processor = await page.context().newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await page.evaluate(() => {
+    longest.freeze = 50; // what it took to load the page is no freeze
+  });
+  const unlock = await untilShown(page, 'Train to Basel', () => passphrase.press('Enter'));
+
+  await page.getByRole('button', { name: 'Add transaction' }).first().click();
+  await page.evaluate(() => {
+    longest.letter = 0;
+  });
+  await page.getByLabel('Transaction amount').pressSequentially('12.50', { delay: 100 });
+  await page.getByLabel('Transaction name').pressSequentially(name, { delay: 100 });
+  await page.getByTestId('entry-categories').getByText('Groceries').click();
+  const save = await untilShown(page, name, () => page.getByTestId('entry-save').click());
+  await processor.detach(); // and with it the slowdown
+  return { unlock, save, ...(await page.evaluate(() => longest)) };
+}
+
+/** From a press until a text stands in a frame that was drawn, and no editor above it. */
+async function untilShown(page: Page, text: string, press: () => Promise<void>): Promise<number> {
+  const shown = page.evaluate(
+    (wanted) =>
+      new Promise<number>((resolve) => {
+        const start = ({ timeStamp }: Event) => {
+          const look = () => {
+            const found = document.evaluate(`//*[text()="${wanted}"]`, document.body, null, XPathResult.BOOLEAN_TYPE);
+            if (found.booleanValue && !document.querySelector('[data-testid=entry-amount]')) {
+              setTimeout(() => resolve(performance.now() - timeStamp)); // behind the frame that shows it
+            } else requestAnimationFrame(look);
+          };
+          requestAnimationFrame(look);
+        };
+        for (const type of ['keydown', 'click']) addEventListener(type, start, { capture: true, once: true });
+      }),
+    text,
+  );
+  await press();
+  return shown;
+}
+
+declare global {
+  /** Kept by the page itself, in ms. */
+  var longest: { freeze: number; letter: number };
+}
+
+/** Sets the page's calendar to the household's day, leaving its timers alone, and notes the longest waits. */
+function preparePage(clock: string): void {
+  const RealDate = Date;
+  const ahead = RealDate.parse(clock) - RealDate.now();
+  globalThis.Date = class extends RealDate {
+    constructor(...parts: []) {
+      super(...((parts.length > 0 ? parts : [RealDate.now() + ahead]) as []));
+    }
+    static override now = () => RealDate.now() + ahead;
+  } as DateConstructor;
+
+  globalThis.longest = { freeze: 50, letter: 0 };
+  const watch = (type: string, note: (entry: PerformanceEntry) => void) =>
+    new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({
+      type,
+      durationThreshold: 16,
+    } as object);
+  watch('longtask', ({ duration }) => {
+    longest.freeze = Math.max(longest.freeze, duration);
+  });
+  watch('event', ({ name, duration }) => {
+    if (name.startsWith('key')) longest.letter = Math.max(longest.letter, duration);
+  });
+}
