@@ -5,6 +5,7 @@ import { canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
 import { householdWallet } from '../ledger/testing/household';
 import type { Transaction, VaultSnapshot, Wallet } from '../ledger/types';
 import { judgeOpenedVault } from './judging';
+import { lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 
@@ -38,12 +39,12 @@ test('a lock ends it, and nothing of the wallet stays in memory', async () => {
   const root = createRoot();
   const { wallet, look } = openHousehold(root);
   const judging = judgeOpenedVault(root);
-  await new Promise((resolve) => setTimeout(resolve, 40));
-  root.state.set({ vault: { mode: 'missing' } });
-  await new Promise((resolve) => setTimeout(resolve, 0));
+  await Promise.resolve(); // the first turn
+  void lock(root);
+  await judging;
+  await new Promise((resolve) => setTimeout(resolve));
   collectGarbage();
   expect(wallet.deref()).toBeUndefined();
-  await judging;
   expect(look).not.toHaveBeenCalled();
 });
 

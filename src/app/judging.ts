@@ -1,29 +1,25 @@
 import { judgeBeginning } from '../ledger/snapshot/judgeBeginning';
-import type { Wallet } from '../ledger/types';
+import { createPacer } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
 
-/** How many entries are judged in one turn, and how long the interface has between two, in ms. */
+/** How many entries are judged in one turn. */
 const STEP = 1000;
-const PAUSE = 30;
 
 /**
- * Judges the entries of the vault that was just opened while its owner looks at them. The first save would take several
- * times as long if it had to.
+ * Judges the entries of the vault that is being opened, before its first command and while its owner looks at them. A
+ * save would otherwise judge them all at once, and nothing could be pressed or typed meanwhile.
  */
-export async function judgeOpenedVault(root: Root): Promise<void> {
-  // Held weakly, because the vault can be locked during a pause.
-  const opened = new WeakRef(unlockedVault(root)?.wallets ?? []);
-  let count = 0;
-  do {
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
-    count += STEP;
-  } while (judgeFirst(count, root, opened));
+export function judgeOpenedVault(root: Root): Promise<void> {
+  const { isCurrent } = root.session.capture();
+  return root.appWrites.enqueue(async () => {
+    const pace = createPacer();
+    for (let count = STEP; isCurrent() && judgeFirst(root, count); count += STEP) await pace();
+  });
 }
 
-/** Answers whether there are more. A lock leaves nothing to judge, and a save has judged everything. */
-function judgeFirst(count: number, root: Root, opened: WeakRef<readonly Wallet[]>): boolean {
-  const wallets = unlockedVault(root)?.wallets;
-  if (!wallets || wallets !== opened.deref()) return false;
+/** Answers whether there are more. It holds the wallets no longer than its turn, since a lock can come between two. */
+function judgeFirst(root: Root, count: number): boolean {
+  const wallets = unlockedVault(root)?.wallets ?? [];
   for (const wallet of wallets) judgeBeginning(wallet, count);
   return wallets.some(({ transactions }) => transactions.length > count);
 }

@@ -143,8 +143,8 @@ async function openAuthenticatedSession(
   capture: SessionCapture,
 ): Promise<void> {
   const { deviceSettings, ...contents } = await loadVault(root, header, dataKey, capture);
-  showVault(root, { header, dataKey, ...contents }, { deviceSettings });
   void judgeOpenedVault(root).catch(() => undefined); // a save finds the same fault, and tells it
+  showVault(root, { header, dataKey, ...contents }, { deviceSettings });
 }
 
 /** A vault that cannot be opened to the end is closed again, and its key wiped. */
