@@ -12,7 +12,7 @@ export default async function measureUi(): Promise<Measurement[]> {
   try {
     const bytes = await firstLoadBytes(await browser.newPage(), server.url);
     return [
-      { name: 'First load up to the gate, gzip, without fonts', value: bytes / 1000, unit: 'KB', limit: 400 },
+      { name: 'First load up to the gate, gzip, without fonts', value: bytes / 1000, unit: 'KB', limit: 250 },
       ...(await measureActivity()),
       ...(await measureTyping(browser, server.url)),
     ];
@@ -22,23 +22,15 @@ export default async function measureUi(): Promise<Measurement[]> {
   }
 }
 
-/** Counts what has arrived when the gate shows. What loads behind it, for later pages, keeps nobody waiting. */
+/** Counts what the page asks for until the app runs. What it then loads for later pages keeps nobody waiting. */
 async function firstLoadBytes(page: Page, url: string): Promise<number> {
-  await page.addInitScript(() => {
-    const watch = new MutationObserver(() => {
-      if (!document.querySelector('button')) return;
-      performance.mark('gate');
-      watch.disconnect();
-    });
-    watch.observe(document, { childList: true, subtree: true });
-  });
   await page.goto(url);
   await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
   return page.evaluate(() => {
-    const gateAt = performance.getEntriesByName('gate')[0]?.startTime ?? 0;
-    const loads = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
-    return (loads as PerformanceResourceTiming[])
-      .filter(({ responseEnd, name }) => responseEnd <= gateAt && !name.endsWith('.ttf'))
+    const [document] = performance.getEntriesByType('navigation') as [PerformanceNavigationTiming];
+    const loads = [document, ...(performance.getEntriesByType('resource') as PerformanceResourceTiming[])];
+    return loads
+      .filter(({ startTime, name }) => startTime < document.domContentLoadedEventEnd && !name.endsWith('.ttf'))
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
   });
 }

@@ -2,17 +2,18 @@ import { expect } from 'vitest';
 import { addExpense, createVault, PASSPHRASE } from './person.ts';
 import { test } from './test.ts';
 
-test('what does not load is named, and can be tried again', async ({ openDevice }) => {
+test.for(['argon2', 'unlocking'])('a missing %s file is named, and asked for again', async (part, { openDevice }) => {
   const { page, context } = await openDevice();
   await createVault(page);
-  await context.route(/(argon2|UnlockedApp).*\.js/, (route) => route.abort());
+  const missing = new RegExp(`(${part}|UnlockedApp).*\\.js`);
+  await context.route(missing, (route) => route.abort());
   await page.reload();
 
   await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
   await page.getByRole('button', { name: 'Unlock wallet' }).click();
   await page.getByText('Quonda could not load the file that checks passphrases.').waitFor();
 
-  await context.unroute(/(argon2|UnlockedApp).*\.js/);
+  await context.unroute(missing);
   await context.route(/UnlockedApp.*\.js/, (route) => route.abort());
   await page.getByRole('button', { name: 'Unlock wallet' }).click();
   await page.getByText('Could not show your wallet').waitFor();

@@ -8,12 +8,15 @@ import { VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
+import { PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
 import { boot } from './boot';
-import { confirmRecovery, createVault } from './creation';
 import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
-import { unlock } from './unlocking';
 import { useRoot } from './useRoot';
+
+// Both need the whole ledger, for which the gate does not wait.
+const loadCreation = () => import('./creation');
+const loadUnlocking = () => import('./unlocking');
 
 export function QuondaApp() {
   const root = useRoot();
@@ -35,8 +38,9 @@ function Screen({ root }: { readonly root: Root }) {
   useEffect(() => {
     if (booting) return;
     hideSplash();
-    // What unlocking needs, while the passphrase is typed. Whatever fails here is asked for again then.
-    for (const load of [loadArgon2, loadOpenVaultPages]) void load().catch(() => undefined);
+    // What opens a vault and shows it, while the passphrase is typed. Whatever fails here is asked for again then.
+    for (const load of [loadArgon2, loadCreation, loadUnlocking, loadOpenVaultPages])
+      void load().catch(() => undefined);
   }, [booting]);
 
   if (booting) return <LaunchScreen />;
@@ -49,6 +53,8 @@ function Screen({ root }: { readonly root: Root }) {
 
 function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 'locked' }) {
   const { vault, appLanguage, busy, error } = useStore(root.state);
+  // A step tells its failures itself. What rejects is a file that did not load.
+  const take = (step: Promise<void>) => void step.catch(() => root.state.set({ error: PASSPHRASE_CHECK_MISSING }));
   return (
     <VaultGateScreen
       preferredLanguage={appLanguage}
@@ -57,9 +63,9 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
       error={error}
       onClearError={() => root.state.set({ error: '' })}
       recoveryPhrase={vault.mode === 'missing' ? vault.creation?.recoveryPhrase : undefined}
-      onCreate={(input) => createVault(root, input)}
-      onConfirmRecovery={() => confirmRecovery(root)}
-      onUnlock={(secret, isRecovery) => unlock(root, secret, isRecovery)}
+      onCreate={(input) => take(loadCreation().then(({ createVault }) => createVault(root, input)))}
+      onConfirmRecovery={() => take(loadCreation().then(({ confirmRecovery }) => confirmRecovery(root)))}
+      onUnlock={(secret, isRecovery) => take(loadUnlocking().then(({ unlock }) => unlock(root, secret, isRecovery)))}
     />
   );
 }

@@ -1,16 +1,19 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { walletContextKey } from '../ledger/walletContext';
 import { languageDirection, walletLanguage } from '../localization/languages';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import type { Root } from './root';
+import { followSchedules } from './schedules';
 import { MainShell } from './shell/MainShell';
 import { RootContext, useOpenVault, useRootState } from './shell/useOpenVault';
 import { noteActivity } from './useRoot';
 
 /** Everything behind the gate. It gets the root alone, so that nothing outside it remembers an open vault. */
 export default function UnlockedApp({ root }: { readonly root: Root }) {
+  useEffect(() => followSchedules(root), [root]);
   return (
     <RootContext value={root}>
       <Navigation />

@@ -4,7 +4,6 @@ import { lockHeld, onLockHoldReleased } from '../platform/lockHold';
 import { moment, msBetween } from '../platform/moment';
 import { vaultRepository } from '../vault/repository';
 import type { Root } from './root';
-import { catchUpSchedules } from './schedules';
 
 /** How often a page that nobody touches is looked at, in ms. */
 const IDLE_CHECK_MS = 5000;
@@ -60,12 +59,18 @@ export function followPresence(root: Root): () => void {
     onLockHoldReleased(() => endLockHold(root)),
     watchAppState((presence) => {
       if (presence === 'background') leaveForeground(root);
-      if (presence === 'active' && returnToForeground(root)) void catchUpSchedules(root);
+      if (presence === 'active' && returnToForeground(root)) void catchUp(root);
     }),
   ];
   return () => {
     for (const stopOne of stop) stopOne();
   };
+}
+
+/** The schedules bring the whole ledger with them, which the gate does without. An open vault has loaded it. */
+async function catchUp(root: Root): Promise<void> {
+  const { catchUpSchedules } = await import('./schedules');
+  await catchUpSchedules(root);
 }
 
 /** The app went to the background. With a period of 0 the vault stays open there only behind a system window. */

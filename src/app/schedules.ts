@@ -1,5 +1,6 @@
 import { dateKey } from '../ledger/dates';
 import { hasDueSchedule, prepareRecurringCatchUp } from '../ledger/recurring/catchUp';
+import type { Wallet } from '../ledger/types';
 import { recurrenceNotice } from '../ledger/wallet/preferences';
 import { walletLanguage } from '../localization/languages';
 import { text } from '../localization/translate';
@@ -30,8 +31,8 @@ export async function catchUpSchedules(root: Root): Promise<void> {
 
 /** Catches up whenever a wallet comes to the front, and after a change that leaves one of its schedules due. */
 export function followSchedules(root: Root): () => void {
-  let last = unlockedVault(root)?.wallet;
-  return root.state.subscribe(() => {
+  let last: Wallet | undefined;
+  const look = () => {
     const wallet = unlockedVault(root)?.wallet;
     const previous = last;
     if (wallet === previous) return;
@@ -40,5 +41,7 @@ export function followSchedules(root: Root): () => void {
     const opened = wallet.settings.walletId !== previous?.settings.walletId;
     const rescheduled = wallet.recurringEntries !== previous?.recurringEntries;
     if (opened || (rescheduled && hasDueSchedule(wallet, dateKey(new Date())))) void catchUpSchedules(root);
-  });
+  };
+  look();
+  return root.state.subscribe(look);
 }

@@ -7,7 +7,6 @@ import { boot } from './boot';
 import { followPresence } from './locking';
 import { followPresentation } from './presentation';
 import { createRoot, type Root } from './root';
-import { followSchedules } from './schedules';
 
 /** The root for the whole life of the app, connected to the device around it. */
 export function useRoot(): Root {
@@ -19,7 +18,6 @@ export function useRoot(): Root {
       followPresence(root),
       watchInput(() => noteActivity(root)),
       followBiometrics(root),
-      followSchedules(root),
     ];
     void boot(root);
     return () => {

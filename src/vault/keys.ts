@@ -1,4 +1,3 @@
-import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { entropyToMnemonic, validateMnemonic } from '@scure/bip39';
@@ -136,15 +135,6 @@ export async function rewrapRecoveryKey(header: VaultHeader, dataKey: DataKey, p
   validateVaultHeader(header);
   const recoveryKey = await wrapUnderRecovery(header.vaultId, dataKey, phrase);
   return { ...header, recoveryWords: RECOVERY_WORDS, recoveryKey };
-}
-
-/** A key of its own for each use of the data key. Wipe it after use. */
-export function vaultSubkey(
-  dataKey: DataKey,
-  vaultId: string,
-  label: 'database' | 'records' | 'receipt-names',
-): Uint8Array {
-  return hkdf(sha256, dataKey, undefined, utf8ToBytes(sealingContext(vaultId, label)), 32);
 }
 
 /** Headers come from storage, backups and the cloud: every use begins here. Unknown fields are kept. */

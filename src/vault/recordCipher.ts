@@ -1,7 +1,8 @@
 import { SEAL_BYTES } from '../ledger/limits';
 import { type ChunkCipher, chunkCipher, sealingContext } from './crypto/chunks';
 import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
-import { type DataKey, vaultSubkey } from './keys';
+import { vaultSubkey } from './crypto/subkey';
+import type { DataKey } from './keys';
 
 /** Seals JSON values as hex text. A value opens only in the scope and for the purpose it was sealed for. */
 export interface RecordCipher {

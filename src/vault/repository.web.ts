@@ -10,9 +10,11 @@ import {
   writeWebSnapshot,
 } from './browser/webStore';
 import type { VaultRepository } from './repositoryContract';
-import { checkSnapshotTotals, snapshotForStore } from './snapshotChecks';
 import { vaultAccess } from './vaultAccess';
 import { vaultWrites } from './writeQueue';
+
+/** The checks bring the whole ledger with them, which nobody needs before a vault is opened. */
+const loadChecks = () => import('./snapshotChecks');
 
 /** False until a replacement has put the old vault aside: a journal found then is not its own. */
 let ownJournal = true;
@@ -23,12 +25,14 @@ export const vaultRepository: VaultRepository = {
       closeVault();
       const snapshot = await readWebSnapshot(await openBrowserDatabase(), dataKey, header);
       if (!snapshot) return undefined;
+      const { checkSnapshotTotals } = await loadChecks();
       const checked = checkSnapshotTotals(snapshot);
       vaultAccess.open();
       requestPersistentStorage();
       return checked;
     }),
   async save(dataKey, header, snapshot) {
+    const { snapshotForStore } = await loadChecks();
     const canonical = snapshotForStore(snapshot);
     await access(async () => {
       vaultAccess.assert();
@@ -37,6 +41,7 @@ export const vaultRepository: VaultRepository = {
   },
   async replace(dataKey, header, snapshot) {
     ownJournal = false;
+    const { checkSnapshotTotals, snapshotForStore } = await loadChecks();
     const canonical = snapshotForStore(snapshot);
     checkSnapshotTotals(canonical);
     await access(async () => {

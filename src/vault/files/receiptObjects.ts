@@ -10,7 +10,8 @@ import { sha256 } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
 import { dataKeyHex } from '../crypto/hex';
 import { type ErrorFactory, sealedStreamBytes } from '../crypto/sealedStream';
-import { type DataKey, type VaultHeader, vaultSubkey } from '../keys';
+import { vaultSubkey } from '../crypto/subkey';
+import type { DataKey, VaultHeader } from '../keys';
 import { openSealedFile, readSealedFile, writeSealedFile } from './sealedFile';
 
 /** Names a receipt outside the vault. It tells a stranger neither the content nor which entries share it. */
