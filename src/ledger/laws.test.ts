@@ -6,6 +6,7 @@ import { renameCategory } from './categories/identities';
 import { sharedCategoryItems } from './categories/sharedCategories';
 import { applyTransactionInput } from './entries/applyTransactionInput';
 import { deleteMovement, restoreMovement } from './entries/deletion';
+import { nextRevision } from './entryFields';
 import { omit } from './fields';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from './snapshot/canonical';
 import { deepFreeze } from './testing/deepFreeze';
@@ -52,15 +53,18 @@ test('the shares of an entry add up to it, in both currencies', async () => {
 test('an entry that gets another name keeps its money to the last digit of its rate', async () => {
   await fc.assert(
     fc.property(anySnapshot, fc.nat(), ({ wallet }, seed) => {
-      const editable = wallet.transactions.filter(({ action }) => action !== 'moved' && action !== 'adjusted');
+      const editable = wallet.transactions.filter(
+        ({ action, needsRateReview }) => action !== 'moved' && action !== 'adjusted' && !needsRateReview,
+      );
       const entry = editable[seed % editable.length];
       if (!entry) return;
-      const { originalAmount, originalCurrency, action, type, category, date, status } = entry;
+      const { originalAmount, originalCurrency, action, type, category, memo, date, status } = entry;
       const amountText = minorToDecimal(originalAmount, originalCurrency);
       const fields = {
         action,
         type,
         category,
+        memo,
         date,
         status: status === 'posted' ? status : 'pending_confirmation',
       } as const;
@@ -72,7 +76,7 @@ test('an entry that gets another name keeps its money to the last digit of its r
         ...omit(entry, ['updatedAt']),
         rateUse: entry.rateUse?.origin,
         title: 'Renamed',
-        revision: 2,
+        revision: nextRevision(entry),
       });
     }),
   );

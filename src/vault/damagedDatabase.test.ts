@@ -7,7 +7,7 @@ import { testSnapshot } from '../ledger/testing/TestVault';
 import { testDevice } from '../platform/testing/device';
 import { vaultRepository } from './repository';
 import { testKeys } from './testing/repositoryTests';
-import { vaultContents } from './testing/vaultContents';
+import { vaultContents, WHOLE_EXPENSE } from './testing/vaultContents';
 
 const damages = {
   flip: (bytes: Buffer, at: number, value: number) => bytes.fill(bytes.readUInt8(at) ^ (value || 1), at, at + 1),
@@ -21,7 +21,7 @@ const damages = {
 
 test('a damaged database is refused, or holds exactly what it held', { timeout: 120_000 }, async () => {
   const { dataKey, header } = testKeys(1);
-  const snapshot = testSnapshot(testWallet({}, { transactions: [testEntry()] }));
+  const snapshot = testSnapshot(testWallet({}, { transactions: [testEntry(WHOLE_EXPENSE)] }));
   await vaultRepository.replace(dataKey, header, snapshot);
   await vaultRepository.close();
   const file = join(testDevice.folder, 'quonda-vault.db');

@@ -1,13 +1,18 @@
 /** Wallets that people could have: everything in them was entered through the ledger's own operations. */
 import * as fc from 'fast-check';
 import { minorToDecimal } from '../../localization/money';
+import { applyCategoryAction } from '../categories/actions';
+import { currentCategoryName } from '../categories/identities';
+import { sharedCategoryItems } from '../categories/sharedCategories';
 import { addCalendarDays } from '../dates';
 import { amountConversion } from '../entries/amountConversion';
 import { applyTransactionInput } from '../entries/applyTransactionInput';
 import { saveTransfer } from '../entries/transfers';
 import { walletDigits } from '../precision';
+import { materializeRecurringEntries } from '../recurring/catchUp';
+import { replaceRecurringRules, scheduleRecurringPrice, setRecurringActive } from '../recurring/schedules';
 import type { TransactionInput } from '../requests';
-import type { DateKey, Wallet } from '../types';
+import type { DateKey, RecurringRule, Wallet } from '../types';
 import { captureWalletContext } from '../walletContext';
 import { deepFreeze } from './deepFreeze';
 import { testInput, testWallet } from './records';
@@ -17,32 +22,52 @@ type Change = (wallets: readonly Wallet[]) => readonly Wallet[];
 const CURRENCIES = ['EUR', 'JPY', 'KWD'];
 const anyMinor = fc.oneof(fc.integer({ min: 1, max: 500_000 }), fc.integer({ min: 1, max: 9 }));
 /** Names become keys of maps, so they include keys that every object seems to have. */
-const anyCategory = fc.constantFrom('Groceries', 'Eating out', 'Salary', 'constructor', '__proto__', 'Café ☕', 'طعام');
+const anyCategory = fc.constantFrom(
+  'Groceries',
+  'Eating out',
+  'Salary',
+  'constructor',
+  '__proto__',
+  'Café ☕',
+  'طعام',
+  'Transfer',
+);
 const anyDate: fc.Arbitrary<DateKey> = fc
   .integer({ min: 0, max: 900 })
   .map((days) => addCalendarDays('2024-01-31', days));
+const anyMemo = fc.constantFrom(undefined, 'Two lines\nand a "quote"', 'ملاحظة');
+const anyRepeat = fc.constantFrom<Pick<TransactionInput, 'recurringFrequency' | 'recurringInterval'>>(
+  { recurringFrequency: 'daily' },
+  { recurringFrequency: 'monthly' },
+  { recurringFrequency: 'yearly' },
+  { recurringFrequency: 'custom', recurringInterval: { unit: 'week', count: 3 } },
+);
 
-/** One to three wallets in different currencies, with entries, splits, schedules, transfers and corrections. */
+/**
+ * One to three wallets in different currencies, some of them overdrawn from the start, with entries, splits, schedules
+ * and what these recorded, transfers, corrections and categories that were renamed or merged.
+ */
 export const anyWallets: fc.Arbitrary<readonly Wallet[]> = fc
   .tuple(
-    fc.integer({ min: 1, max: CURRENCIES.length }),
+    fc.array(fc.integer({ min: -500_000, max: 500_000 }), { minLength: 1, maxLength: CURRENCIES.length }),
     fc.array(
       fc.oneof(
         { weight: 5, arbitrary: anyEntry() },
         { weight: 2, arbitrary: anyTransfer() },
+        { weight: 2, arbitrary: anyScheduleChange() },
+        { weight: 1, arbitrary: anyCategoryChange() },
         { weight: 1, arbitrary: anyBudget() },
       ),
       { maxLength: 12 },
     ),
   )
-  .map(([count, changes]) =>
-    changes.reduce<readonly Wallet[]>((wallets, change) => change(deepFreeze(wallets)), newWallets(count)),
+  .map(([openingBalances, changes]) =>
+    changes.reduce<readonly Wallet[]>((wallets, change) => change(deepFreeze(wallets)), openingBalances.map(newWallet)),
   );
 
-function newWallets(count: number): readonly Wallet[] {
-  return CURRENCIES.slice(0, count).map((baseCurrency) =>
-    testWallet({ walletId: `wallet-${baseCurrency}`, baseCurrency, walletName: baseCurrency }),
-  );
+function newWallet(openingBalance: number, index: number): Wallet {
+  const baseCurrency = CURRENCIES[index] as string;
+  return testWallet({ walletId: `wallet-${baseCurrency}`, baseCurrency, walletName: baseCurrency }, { openingBalance });
 }
 
 function anyEntry(): fc.Arbitrary<Change> {
@@ -55,26 +80,31 @@ function anyEntry(): fc.Arbitrary<Change> {
       walletMinor: anyMinor,
       category: anyCategory,
       otherCategory: anyCategory,
-      repeats: fc.option(fc.constantFrom('daily', 'monthly', 'yearly'), { nil: undefined, freq: 5 }),
+      repeats: fc.option(anyRepeat, { nil: undefined, freq: 3 }),
+      memo: anyMemo,
       date: anyDate,
       status: fc.constantFrom('posted', 'pending_confirmation'),
     })
     .map((draft) => (wallets) => {
       const index = draft.wallet % wallets.length;
       const wallet = wallets[index] as Wallet;
-      const { action, category, otherCategory, date, status } = draft;
+      const { action, memo, date, status } = draft;
+      const [category, otherCategory] = [draft.category, draft.otherCategory].map((name) =>
+        currentCategoryName(wallet, action === 'received' ? 'income' : 'expense', name),
+      ) as [string, string];
       const correction = action === 'adjusted';
       const money = enteredMoney(wallet, correction ? wallet.settings.baseCurrency : draft.currency, draft);
       const repeats = action === 'spent' || action === 'received' ? draft.repeats : undefined;
       const splittable = !correction && !repeats && category !== otherCategory && draft.minor > 1;
       const input = testInput(wallet, {
         ...money,
+        ...repeats,
         action,
         type: action === 'spent' ? 'expense' : 'income',
         category: correction ? 'Balance correction' : category,
         date: correction ? '2024-01-31' : date,
         status,
-        recurringFrequency: repeats,
+        memo,
         splits: splittable ? halves(money, draft.minor, [category, otherCategory]) : undefined,
       });
       return wallets.with(index, applyTransactionInput(wallet, input).wallet);
@@ -83,8 +113,8 @@ function anyEntry(): fc.Arbitrary<Change> {
 
 function anyTransfer(): fc.Arbitrary<Change> {
   return fc
-    .record({ from: fc.nat(2), minor: anyMinor, received: anyMinor, fee: fc.nat(500), date: anyDate })
-    .map(({ from, minor, received, fee, date }) => (wallets) => {
+    .record({ from: fc.nat(2), minor: anyMinor, received: anyMinor, fee: fc.nat(500), memo: anyMemo, date: anyDate })
+    .map(({ from, minor, received, fee, memo, date }) => (wallets) => {
       const sender = wallets[from % wallets.length] as Wallet;
       const receiver = wallets[(from + 1) % wallets.length] as Wallet;
       if (sender === receiver) return wallets;
@@ -99,9 +129,49 @@ function anyTransfer(): fc.Arbitrary<Change> {
         destinationAmountText: receivedText,
         transferFee: fee,
         transferFeeText: walletText(sender, fee),
+        memo,
         date,
       });
       return saveTransfer(sender, wallets, input).wallets ?? wallets;
+    });
+}
+
+/** A schedule gets dearer or pauses, or the wallet records what has come due. */
+function anyScheduleChange(): fc.Arbitrary<Change> {
+  return fc
+    .record({ wallet: fc.nat(2), change: fc.constantFrom('price', 'pause', 'catch up'), minor: anyMinor })
+    .map(({ wallet: place, change, minor }) => (wallets) => {
+      const index = place % wallets.length;
+      const wallet = wallets[index] as Wallet;
+      const [rule, ...others] = wallet.recurringEntries;
+      if (!rule) return wallets;
+      const soon = addCalendarDays(rule.nextDate, 35);
+      const changes = {
+        price: () => replaceRecurringRules(wallet, [dearerFrom(soon, rule, minor), ...others]),
+        pause: () => replaceRecurringRules(wallet, [setRecurringActive(rule, !rule.active, soon), ...others]),
+        'catch up': () => materializeRecurringEntries(wallet, soon),
+      };
+      return wallets.with(index, changes[change]());
+    });
+}
+
+function dearerFrom(date: DateKey, rule: RecurringRule, minor: number): RecurringRule {
+  return scheduleRecurringPrice(rule, minorToDecimal(rule.originalAmount + minor, rule.originalCurrency), date);
+}
+
+function anyCategoryChange(): fc.Arbitrary<Change> {
+  return fc
+    .record({ from: fc.nat(), to: fc.nat(), name: fc.constantFrom(undefined, 'Odds', 'Ends') })
+    .map(({ from, to, name }) => ([wallet, ...others]) => {
+      if (!wallet) return [];
+      const items = sharedCategoryItems(wallet);
+      const [source, target] = [from, to].map((seed) => items[seed % items.length]);
+      if (!source || !target || source === target || items.some((item) => item.name === name))
+        return [wallet, ...others];
+      const action = name
+        ? ({ kind: 'rename', id: source.id, name } as const)
+        : ({ kind: 'merge', id: source.id, targetId: target.id } as const);
+      return [applyCategoryAction(wallet, { ...action, shared: true, basis: JSON.stringify(wallet) }), ...others];
     });
 }
 

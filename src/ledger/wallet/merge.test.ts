@@ -50,6 +50,20 @@ test('what only one side has is kept, the backup’s last', () => {
   expect(wallet.settings).not.toHaveProperty('savingsGoals');
 });
 
+test('an entry of a schedule is the same with and without its category type', () => {
+  const local = testWallet({}, { transactions: [testEntry({ categoryType: 'expense' })] });
+  expect(planWalletMerge(local, testWallet({}, { transactions: [testEntry()] })).conflicts).toEqual([]);
+});
+
+test('the backup’s own decimals come with its amounts', () => {
+  const currencyPrecision = { version: 1, origin: 'reviewed-import', overrides: { USD: 3 } } as const;
+  const abroad = { originalCurrency: 'USD', originalMinorDigits: 3, exchangeRateSource: 'manual' } as const;
+  const incoming = testWallet({ currencyPrecision }, { transactions: [testEntry({ id: 'entry-b', ...abroad })] });
+  const vault = new TestVault(testWallet({}, { transactions: [testEntry()] }));
+  vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));
+  expect(vault.wallet('wallet-a').settings.currencyPrecision.overrides).toEqual({ USD: 3 });
+});
+
 test('a difference is decided by the person, and either side becomes the newest', () => {
   const local = testWallet({}, { transactions: [testEntry({ title: 'Here', revision: 3 })] });
   const incoming = testWallet({}, { transactions: [testEntry({ title: 'Backup', revision: 5 })] });

@@ -1,5 +1,6 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
+import { entryCategoryType } from '../entryFields';
 import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
 import type { Budget, ByEntryType, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
@@ -173,8 +174,11 @@ function withRevision<T extends MergeRecord>(
 function sameContent(local: WalletMergeVersion, imported: WalletMergeVersion): boolean {
   if (!local.record || !imported.record) return !local.record && !imported.record;
   const { id, revision, createdAt, updatedAt } = local.record as Partial<Transaction>;
-  return sameValue({ ...imported.record, id, revision, createdAt, updatedAt }, local.record);
+  return sameValue({ ...typed(imported.record), id, revision, createdAt, updatedAt }, typed(local.record));
 }
+
+/** Entries that a schedule made had no category type in earlier versions, until a phone read them again. */
+const typed = (record: MergeRecord) => ({ ...record, categoryType: entryCategoryType(record as Transaction) });
 
 function keySortedJson(value: unknown): string {
   return JSON.stringify(value, (_key, member) => {

@@ -142,7 +142,10 @@ function transaction(
     id: row.id,
     categoryId: categoryIdOf(counter),
     title: row.title,
-    category: row.action === 'moved' ? transferName(settings, type) : (counter?.name ?? 'Balance correction'),
+    category:
+      row.action === 'moved'
+        ? (details.category ?? transferName(settings, type))
+        : (counter?.name ?? 'Balance correction'),
     categoryType,
     memo: row.memo,
     amount: Math.abs(asset.baseAmountMinor),
@@ -167,7 +170,7 @@ function transaction(
   });
 }
 
-/** A person may have added a category "Transfer" and renamed it: the moves then go by its new name. */
+/** Earlier versions did not store that a person had renamed "Transfer": the moves then go by its new name. */
 const transferName = (settings: WalletSettings, type: EntryType) =>
   currentCategoryName({ settings } as Wallet, type, 'Transfer');
 

@@ -2,6 +2,7 @@
  * Where the database keeps each field of an entry and of a schedule. A new field does not compile until it has a place
  * here: one without it would be kept in browsers and lost on phones.
  */
+import { TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
 import type { RecurringRule, Transaction } from '../../ledger/types';
 import type { EntryRow, ScheduleRow } from './rows';
 
@@ -83,11 +84,19 @@ const SCHEDULE_PLACES: Places<RecurringRule, ScheduleRow> = {
   category: 'derived',
 };
 
-export const entryDetails = detailsFrom<Transaction>(ENTRY_PLACES);
+const detailsOfEntry = detailsFrom<Transaction>(ENTRY_PLACES);
+
+/** A transfer has no account for its category, which can be renamed or merged into another one. */
+export function entryDetails(entry: Transaction): string {
+  const { action, category } = entry;
+  return detailsOfEntry(entry, action === 'moved' && category !== TRANSFER_CATEGORY ? { category } : {});
+}
+
 export const scheduleDetails = detailsFrom<RecurringRule>(SCHEDULE_PLACES);
 
-/** Gives what a record has in its details, as JSON text. */
-function detailsFrom<Item extends object>(places: Readonly<Record<keyof Item, string>>): (item: Item) => string {
+/** Gives what a record has in its details, and what else it needs there, as JSON text. */
+function detailsFrom<Item extends object>(places: Readonly<Record<keyof Item, string>>) {
   const fields = (Object.keys(places) as (keyof Item)[]).filter((field) => places[field] === 'detail');
-  return (item) => JSON.stringify(Object.fromEntries(fields.map((field) => [field, item[field]])));
+  return (item: Item, others: Partial<Item> = {}): string =>
+    JSON.stringify({ ...Object.fromEntries(fields.map((field) => [field, item[field]])), ...others });
 }

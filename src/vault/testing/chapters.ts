@@ -2,7 +2,7 @@ import { testEntry, testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { VaultSnapshot } from '../../ledger/types';
 import { testKeys } from './repositoryTests';
-import { vaultContents } from './vaultContents';
+import { vaultContents, WHOLE_EXPENSE } from './vaultContents';
 
 /** The modules that hold the vault, as one started app has them. */
 export async function startApp() {
@@ -20,11 +20,12 @@ const first = testKeys(1);
 const second = testKeys(2);
 const keysOf = new Map([first, second].map((keys) => [keys.header.vaultId, keys]));
 
-const lunch = testEntry({ title: 'Lunch' });
+const lunch = testEntry({ ...WHOLE_EXPENSE, title: 'Lunch' });
 const created = testSnapshot(testWallet({}, { transactions: [lunch] }));
-const saved = testSnapshot(testWallet({}, { transactions: [testEntry({ id: 'entry-b', title: 'Dinner' }), lunch] }));
+const dinner = testEntry({ ...WHOLE_EXPENSE, id: 'entry-b', title: 'Dinner' });
+const saved = testSnapshot(testWallet({}, { transactions: [dinner, lunch] }));
 const restored = testSnapshot(
-  testWallet({ walletId: 'wallet-b' }, { transactions: [testEntry({ title: 'Elsewhere' })] }),
+  testWallet({ walletId: 'wallet-b' }, { transactions: [{ ...lunch, title: 'Elsewhere' }] }),
 );
 
 async function replaceVault(app: App): Promise<void> {

@@ -7,7 +7,8 @@ import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { RecurringRule, Tombstone, VaultSnapshot, Wallet } from '../../ledger/types';
 import type { DataKey, VaultHeader } from '../keys';
 import type { VaultRepository } from '../repositoryContract';
-import { vaultContents } from './vaultContents';
+import { FULL_ENTRY, FULL_RULE } from './fullRecords';
+import { vaultContents, WHOLE_EXPENSE } from './vaultContents';
 
 export interface TestKeys {
   readonly dataKey: DataKey;
@@ -54,6 +55,13 @@ export function testRepository(repository: VaultRepository): void {
     await holdsFor(comesBack, { numRuns: 40 });
   });
 
+  test('a wallet that starts overdrawn comes back with every field that an entry and a paused schedule can have', async () => {
+    const records = { openingBalance: -5000, transactions: [FULL_ENTRY], recurringEntries: [FULL_RULE] };
+    const wallet = testWallet({}, records);
+    await store(wallet);
+    expect((await reopened()).wallet).toEqual(wallet);
+  });
+
   test('of many saves the last one comes back', { timeout: 60_000 }, async () => {
     const ids = uniqueArray(constantFrom(...'abcdefgh'), { maxLength: 4 });
     const change = record({ at: nat(8), gone: nat(3), ids });
@@ -62,7 +70,9 @@ export function testRepository(repository: VaultRepository): void {
       await store(wallet);
       for (const [revision, { at, gone, ids }] of changes.entries()) {
         const others = wallet.transactions.filter(({ id }) => !ids.includes(id));
-        const written = ids.map((id) => testEntry({ id, title: `Version ${revision}`, revision: revision + 1 }));
+        const written = ids.map((id) =>
+          testEntry({ ...WHOLE_EXPENSE, id, title: `Version ${revision}`, revision: revision + 1 }),
+        );
         wallet = { ...wallet, transactions: others.toSpliced(at, gone, ...written) };
         await store(wallet);
       }
