@@ -1,6 +1,7 @@
 import { CombinedError } from '../../platform/combinedError';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
+import { storageFull } from '../../platform/storageFull';
 import { dataKeyHex } from '../crypto/hex';
 import { vaultSubkey } from '../crypto/subkey';
 import type { DataKey, VaultHeader } from '../keys';
@@ -63,6 +64,15 @@ export async function configureDatabase(
     PRAGMA synchronous = FULL;
     PRAGMA foreign_keys = ON;`);
   await prepareSchema(connection);
+}
+
+/** All of a change, or nothing. Tells whether the device has no room left for it. */
+export async function changeDatabase(connection: SqlDatabase, change: () => Promise<void>): Promise<void> {
+  try {
+    await connection.transaction(change);
+  } catch (error) {
+    throw storageFull(error) ?? error;
+  }
 }
 
 /** A connection that cannot be closed stays the shared one, and the failure is for the caller. */

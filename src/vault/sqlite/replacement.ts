@@ -2,6 +2,7 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
+import { storageFull } from '../../platform/storageFull';
 import type { DataKey, VaultHeader } from '../keys';
 import { checkSnapshotTotals, snapshotForStore } from '../snapshotChecks';
 import { vaultAccess } from '../vaultAccess';
@@ -51,7 +52,17 @@ export async function replaceVaultDatabase(
   });
 }
 
+/** What could not be finished must not keep the room that the present vault needs, which stays in use. */
 async function buildStagingDatabase(dataKey: DataKey, header: VaultHeader, snapshot: VaultSnapshot): Promise<void> {
+  try {
+    await writeStagingDatabase(dataKey, header, snapshot);
+  } catch (error) {
+    await removeDatabaseFiles(STAGING_DATABASE).catch(() => undefined); // the next start tries again
+    throw storageFull(error) ?? error;
+  }
+}
+
+async function writeStagingDatabase(dataKey: DataKey, header: VaultHeader, snapshot: VaultSnapshot): Promise<void> {
   // Without a write-ahead log, so that the closed database is a single file.
   const connection = await openConfiguredDatabase(
     () => openDatabase(STAGING_DATABASE),
@@ -98,5 +109,7 @@ async function restoreRollbackCopy(): Promise<void> {
 }
 
 export function finalizeVaultDatabaseReplacement(): Promise<void> {
-  return vaultWrites.enqueue(() => removeDatabaseFiles(ROLLBACK_DATABASE));
+  return vaultWrites.enqueue(async () => {
+    for (const name of [STAGING_DATABASE, ROLLBACK_DATABASE]) await removeDatabaseFiles(name);
+  });
 }

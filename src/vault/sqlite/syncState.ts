@@ -1,6 +1,6 @@
 import type { SyncStateRows } from '../syncStateContract';
 import { vaultWrites } from '../writeQueue';
-import { openVaultDatabase } from './connection';
+import { changeDatabase, openVaultDatabase } from './connection';
 import { APP_METADATA, deleteRows, insertRows, replacing, SYNC_UNITS } from './rows';
 
 const META_KEY = 'sync-state';
@@ -46,7 +46,7 @@ export const saveSyncStateRows: SyncStateRows['saveSyncStateRows'] = (dataKey, h
   vaultWrites.enqueue(async () => {
     const connection = await openVaultDatabase(dataKey, header);
     const { meta, replace, set, remove } = change;
-    await connection.transaction(async () => {
+    await changeDatabase(connection, async () => {
       if (replace) await connection.exec('DELETE FROM sync_units');
       await deleteRows(connection, SYNC_UNITS, 'path', remove);
       const units = set.map(([path, print, value]) => ({ path, print, value }));

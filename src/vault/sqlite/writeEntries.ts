@@ -36,6 +36,11 @@ export function forgetEntries(connection: SqlDatabase): void {
   settled.delete(connection);
 }
 
+/** A wallet that has left would otherwise be missing entries when it comes back. */
+export function forgetWallet(connection: SqlDatabase, walletId: string): void {
+  settled.get(connection)?.delete(walletId);
+}
+
 interface EntryWrite {
   readonly deviceId: string;
   readonly now: string;

@@ -66,8 +66,10 @@ test('a wallet that leaves takes all its rows along, and can come back', async (
   for (const table of tables) {
     expect(JSON.stringify(await connection.all(`SELECT * FROM ${table}`)), table).not.toMatch(/wallet-b|entry-a/);
   }
-  await write(testWallet(), wallet);
-  expect((await loadRelationalSnapshot(connection))?.wallets?.[1]?.transactions).toHaveLength(1);
+  await write(testWallet(), { ...wallet, transactions: [testEntry({ id: 'entry-b' })] });
+  const back = (await loadRelationalSnapshot(connection))?.wallets?.[1];
+  expect(back?.transactions.map(({ id }) => id)).toEqual(['entry-b']);
+  expect(back?.tombstones).toEqual([]);
 });
 
 test('the store keeps a record of what left a wallet, above every earlier revision', async () => {

@@ -3,6 +3,7 @@ import { DistinctIds } from '../../ledger/snapshot/distinctIds';
 import type { RecurringRule, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import { WalletAccounts } from './accounts';
+import { changeDatabase } from './connection';
 import { writeDeletionRecords } from './deletionRecords';
 import {
   APP_METADATA,
@@ -17,7 +18,7 @@ import {
   WALLET_DOCUMENTS,
 } from './rows';
 import { walletFingerprint } from './walletFingerprint';
-import { forgetEntries, writeEntries, writeOpeningBalance } from './writeEntries';
+import { forgetEntries, forgetWallet, writeEntries, writeOpeningBalance } from './writeEntries';
 import { writeSchedules } from './writeSchedules';
 
 const FINGERPRINT_KEY = 'wallet-projection-v4:';
@@ -26,7 +27,7 @@ const EARLIER_FINGERPRINT_KEYS = ['wallet-projection:', 'wallet-projection-v2:',
 /** Stores a canonical snapshot in one transaction: all of it, or nothing. */
 export async function writeLedger(connection: SqlDatabase, snapshot: VaultSnapshot): Promise<void> {
   try {
-    await connection.transaction(() => persistRelationalSnapshot(connection, snapshot));
+    await changeDatabase(connection, () => persistRelationalSnapshot(connection, snapshot));
   } catch (error) {
     forgetEntries(connection);
     throw error;
@@ -92,6 +93,7 @@ async function deleteWallets(connection: SqlDatabase, walletIds: readonly string
   const prefixes = [...EARLIER_FINGERPRINT_KEYS, FINGERPRINT_KEY];
   const keys = walletIds.flatMap((walletId) => prefixes.map((prefix) => prefix + walletId));
   await deleteRows(connection, APP_METADATA, 'key', keys);
+  for (const walletId of walletIds) forgetWallet(connection, walletId);
 }
 
 /** Writes one wallet as a small double-entry ledger. `full` rewrites every entry. */
