@@ -79,7 +79,7 @@ test.each<[string, (wallet: Wallet) => Wallet, string]>([
 });
 
 const device: Partial<WalletSettings> = {
-  cloud: { automaticBackups: true },
+  cloud: { icloud: { account: 'a', connectedAt: TEST_TIME } },
   biometricEnabled: true,
   backupOnChanges: true,
   lastBackupAt: TEST_TIME,
@@ -90,8 +90,8 @@ const device: Partial<WalletSettings> = {
 test('a backup leaves out what belongs to the device', () => {
   const wallet = testWallet(device);
   const portable = portableBackupSnapshot(testSnapshot(wallet)).wallet.settings;
+  expect(portable.cloud).toEqual({});
   expect(portable).toMatchObject({
-    cloud: {},
     biometricEnabled: false,
     transactionsAtLastBackup: 0,
     autoLockSeconds: 60,

@@ -67,13 +67,14 @@ test('whatever points at a record points at its copy', () => {
     deviceId: 'device',
     deletedAt: TEST_TIME,
   });
-  const source = applyDebtAction(
+  const indebted = applyDebtAction(
     {
       ...saved,
       recurringEntries: [testRule(foreign)],
       transactions: [
         testEntry({ id: 'first', occurrenceKey: 'rule-a:2025-01-31', date: '2025-02-03', ...made }),
         testEntry({ id: 'older', date: '2025-02-28', ...made }),
+        testEntry({ id: 'paid back', amount: 500 }),
       ],
       tombstones: [tombstone('first'), tombstone('recurring-rule-a-2025-03-31')],
     },
@@ -88,18 +89,24 @@ test('whatever points at a record points at its copy', () => {
       originEntryId: 'first',
     },
   );
+  const debtId = indebted.settings.debts?.[0]?.id ?? '';
+  const repayment = { entryId: 'paid back', entryRevision: 1 } as const;
+  const source = applyDebtAction(indebted, { kind: 'link-repayment', debtId, revision: 1, ...repayment });
   let next = 0;
   const [copy] = copyWallets([source], [], () => `new-${next++}`) as [Wallet];
   expect(copy.recurringEntries[0]?.id).toBe('new-1');
   expect(copy.transactions.map(({ id, occurrenceKey }) => [id, occurrenceKey])).toEqual([
     ['recurring-new-1-2025-01-31', 'new-1:2025-01-31'],
     ['recurring-new-1-2025-02-28', undefined],
+    ['new-3', undefined],
   ]);
   expect(copy.tombstones.map(({ entityId, walletId }) => [entityId, walletId])).toEqual([
     ['recurring-new-1-2025-01-31', 'new-0'],
     ['recurring-new-1-2025-03-31', 'new-0'],
   ]);
-  expect(copy.settings.debts?.[0]?.originEntryId).toBe('recurring-new-1-2025-01-31');
+  expect(copy.settings.debts).toMatchObject([
+    { originEntryId: 'recurring-new-1-2025-01-31', repaymentEntryIds: ['new-3'] },
+  ]);
   const policyIds = [copy.transactions[0]?.rateUse?.policyId, copy.recurringEntries[0]?.rateUse?.policyId];
   expect(policyIds).toEqual(Array(2).fill(copy.settings.ratePolicies?.[0]?.id));
   expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
@@ -107,7 +114,9 @@ test('whatever points at a record points at its copy', () => {
 });
 
 test('a shared wallet stands alone', () => {
-  const copy = standaloneWalletCopy(wallets[0]);
+  const { settings, ...records } = wallets[0];
+  const device = { cloud: { icloud: { account: 'a', connectedAt: TEST_TIME } }, biometricEnabled: true };
+  const copy = standaloneWalletCopy({ ...records, settings: { ...settings, ...device } });
   expect(
     copy.transactions.map(({ action, externalTransfer, revision }) => [action, externalTransfer, revision]),
   ).toEqual([
@@ -115,7 +124,8 @@ test('a shared wallet stands alone', () => {
     ['moved', true, 2],
     [undefined, undefined, undefined],
   ]);
-  expect(copy.settings).toMatchObject({ walletName: 'Home', cloud: {}, biometricEnabled: false });
+  expect(copy.settings).toMatchObject({ walletName: 'Home', biometricEnabled: false });
+  expect(copy.settings.cloud).toEqual({});
   expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
 });
 
