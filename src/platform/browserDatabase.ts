@@ -64,12 +64,17 @@ export async function transact<Name extends StoreName>(
   await done;
 }
 
+/** Entries that are put at once. Between them the interface has its turns. */
+const PUTS_PER_TURN = 500;
+
 /** Awaited, because a request that fails knows the reason before its transaction does. */
 export async function putAll(
   store: BrowserStore,
   entries: readonly (readonly [key: string, value: string])[],
 ): Promise<void> {
-  await Promise.all(entries.map(([key, value]) => store.put(value, key)));
+  for (let start = 0; start < entries.length; start += PUTS_PER_TURN) {
+    await Promise.all(entries.slice(start, start + PUTS_PER_TURN).map(([key, value]) => store.put(value, key)));
+  }
 }
 
 /** Values that one request reads. Chromium takes several times longer once an answer passes 64 KB. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DEVICE_ITEMS_STORE, openBrowserDatabase, WEB_STORE_NAME } from '../platform/browserDatabase';
-import { WEB_ROLLBACK_KEY } from './browser/webStore';
+import { WEB_ROLLBACK_KEY } from './browser/rollbackJournal';
 import { acquireTab } from './tabAccess';
 import { playFullSession, readable } from './testing/fullSession';
 

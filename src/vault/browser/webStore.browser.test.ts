@@ -5,6 +5,7 @@ import { openBrowserDatabase, WEB_STORE_NAME } from '../../platform/browserDatab
 import type { DataKey, VaultHeader } from '../keys';
 import { openJson } from '../recordCipher';
 import { WEB_RECORD_PREFIX } from './recordLists';
+import { WEB_ROLLBACK_KEY } from './rollbackJournal';
 import {
   deleteWebSnapshot,
   hasWebSnapshot,
@@ -12,7 +13,6 @@ import {
   rollbackWebSnapshot,
   sealWebVault,
   WEB_HEAD_KEY,
-  WEB_ROLLBACK_KEY,
   writeWebSnapshot,
 } from './webStore';
 
@@ -202,6 +202,25 @@ describe('a journalled write', () => {
     await write(vault({ transactions: [] }));
     await rollbackWebSnapshot(await openBrowserDatabase());
     expect(await entries()).toEqual(before);
+    await rollbackWebSnapshot(await openBrowserDatabase());
+    expect(await entries()).toEqual(before);
+  });
+
+  test('is undone whole when its journal takes several parts', async () => {
+    const long = 'x'.repeat(700_000);
+    await write(vault({ transactions: ['a', 'b', 'c', 'd'].map((id) => entry(id, long + id)) }));
+    const before = await entries();
+    await write(other, { journal: true });
+    expect([...(await entries()).keys()].filter((key) => key.startsWith(WEB_ROLLBACK_KEY))).toHaveLength(2);
+    await rollbackWebSnapshot(await openBrowserDatabase());
+    expect(await entries()).toEqual(before);
+  });
+
+  test('of an earlier version, with its journal in one piece, is undone', async () => {
+    await write(vault());
+    const before = await entries();
+    await write(other);
+    await change(WEB_ROLLBACK_KEY, JSON.stringify({ version: 2, records: [...before] }));
     await rollbackWebSnapshot(await openBrowserDatabase());
     expect(await entries()).toEqual(before);
   });

@@ -2,7 +2,6 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import {
   type BrowserDatabase,
-  type BrowserStore,
   prefixRange,
   putAll,
   readAll,
@@ -12,11 +11,12 @@ import {
 import { DamagedVaultError } from '../DamagedVaultError';
 import type { DataKey, VaultHeader } from '../keys';
 import { type RecordCipher, recordCipher } from '../recordCipher';
+import { inBatches } from './batches';
 import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
+import { dropJournal, keepJournal, restoreJournal } from './rollbackJournal';
 import { type HeadWallet, headText, type WebVaultHead } from './vaultHead';
 
 export const WEB_HEAD_KEY = 'quonda.vault.head.v2';
-export const WEB_ROLLBACK_KEY = 'quonda.vault.snapshot.rollback.v1';
 /** What synchronisation keeps beside the vault. It belongs to the vault that stands there. */
 export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
 
@@ -82,8 +82,8 @@ async function openWallet(
   };
   const lists: Partial<Record<RecordList, object[]>> = {};
   for (const list of RECORD_LISTS) {
-    const listed = keys[list]?.map(openRecord);
-    if (listed) lists[list] = await Promise.all(listed);
+    const listed = keys[list];
+    if (listed) lists[list] = await inBatches(listed, openRecord);
   }
   return { ...members, ...lists } as Wallet;
 }
@@ -109,7 +109,7 @@ export async function writeWebSnapshot(
     const sealed = await seal(dataKey, header, snapshot, changed);
     await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
       if (journal) {
-        await store.put(await journalOf(store), WEB_ROLLBACK_KEY);
+        await keepJournal(store);
         store.delete(prefixRange(WEB_SYNC_PREFIX));
       }
       const found = previous ? removed : await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX));
@@ -145,37 +145,18 @@ async function seal(
   try {
     return [
       [WEB_HEAD_KEY, await cipher.sealText(headText(snapshot), HEAD_PURPOSE)],
-      ...(await Promise.all([...records].map(sealRecord))),
+      ...(await inBatches([...records], sealRecord)),
     ];
   } finally {
     cipher.dispose();
   }
 }
 
-/** Every entry as it stands, but for an earlier journal. */
-async function journalOf(store: BrowserStore): Promise<string> {
-  const records = (await readAll(store)).filter(([key]) => key !== WEB_ROLLBACK_KEY);
-  if (!records.every(isTextPair)) throw new Error('Browser vault contains an invalid encrypted record.');
-  return JSON.stringify({ version: 2, records });
-}
-
-const isTextPair = (pair: unknown): pair is [string, string] =>
-  Array.isArray(pair) && pair.length === 2 && pair.every((part) => typeof part === 'string');
-
-/** Puts the store back to what the journal kept. Without a journal nothing changes. */
+/** Brings back what stood before the last journalled write. Without one nothing changes. */
 export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<void> {
   forgetStoredRecords();
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser rollback was aborted.', async (store) => {
-      const journal = await store.get(WEB_ROLLBACK_KEY);
-      if (journal === undefined) return;
-      const records: unknown = JSON.parse(journal)?.records;
-      if (!Array.isArray(records) || !records.every((pair) => isTextPair(pair) && pair[0] !== WEB_ROLLBACK_KEY)) {
-        throw new Error('Browser rollback journal is invalid.');
-      }
-      store.clear();
-      await putAll(store, records);
-    });
+    await transact(database, WEB_STORE_NAME, 'Browser rollback was aborted.', restoreJournal);
   } finally {
     database.close();
   }
@@ -184,9 +165,7 @@ export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<vo
 /** Accepts the vault that stands: what it replaced can no longer come back. */
 export async function dropWebJournal(database: BrowserDatabase): Promise<void> {
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', (store) =>
-      store.delete(WEB_ROLLBACK_KEY),
-    );
+    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', dropJournal);
   } finally {
     database.close();
   }
