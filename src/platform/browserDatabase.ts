@@ -19,12 +19,8 @@ export const DEVICE_ITEMS_STORE = 'device-items';
 
 /** An open handle. Whoever opened it closes it. */
 export type BrowserDatabase = IDBPDatabase<BrowserSchema>;
-export type BrowserStore<Name extends StoreName = typeof WEB_STORE_NAME> = IDBPObjectStore<
-  BrowserSchema,
-  [Name],
-  Name,
-  'readwrite'
->;
+export type BrowserStore = IDBPObjectStore<BrowserSchema, StoreName[], typeof WEB_STORE_NAME, 'readwrite'>;
+export type ItemStore = IDBPObjectStore<BrowserSchema, StoreName[], typeof DEVICE_ITEMS_STORE, 'readwrite'>;
 
 /** The one database of the browser build: the vault and its header live and die together. */
 export function openBrowserDatabase(): Promise<BrowserDatabase> {
@@ -37,21 +33,21 @@ export function openBrowserDatabase(): Promise<BrowserDatabase> {
 }
 
 /**
- * Runs the steps as one change of a store: all of it is on disk when this completes, or none of it ever.
+ * Runs the steps as one change of both stores: all of it is on disk when this completes, or none of it ever.
  * The message is for a browser that gives up without saying why.
  */
-export async function transact<Name extends StoreName>(
+export async function transact(
   database: BrowserDatabase,
-  name: Name,
   abortMessage: string,
-  steps: (store: BrowserStore<Name>) => Promise<void>,
+  steps: (vault: BrowserStore, items: ItemStore) => Promise<void>,
 ): Promise<void> {
-  const transaction = database.transaction<Name, 'readwrite'>(name, 'readwrite', { durability: 'strict' });
+  const stores: StoreName[] = [WEB_STORE_NAME, DEVICE_ITEMS_STORE];
+  const transaction = database.transaction(stores, 'readwrite', { durability: 'strict' });
   const done = transaction.done.catch(() => {
     throw storageFull(transaction.error) ?? transaction.error ?? new Error(abortMessage);
   });
   try {
-    await steps(transaction.store);
+    await steps(transaction.objectStore(WEB_STORE_NAME), transaction.objectStore(DEVICE_ITEMS_STORE));
   } catch (error) {
     try {
       transaction.abort();

@@ -1,4 +1,4 @@
-import { type BrowserStore, DEVICE_ITEMS_STORE, openBrowserDatabase, transact } from './browserDatabase';
+import { DEVICE_ITEMS_STORE, type ItemStore, openBrowserDatabase, transact } from './browserDatabase';
 import type { SecureItems } from './secureItemsContract';
 
 // A browser has no secure store. The items stand beside the vault in the same database, so that a browser that
@@ -19,11 +19,11 @@ export const secureItems: SecureItems = {
   remove: (key) => change((store) => store.delete(key)),
 };
 
-async function change(step: (store: BrowserStore<typeof DEVICE_ITEMS_STORE>) => Promise<unknown>): Promise<void> {
+async function change(step: (items: ItemStore) => Promise<unknown>): Promise<void> {
   const database = await openBrowserDatabase();
   try {
-    await transact(database, DEVICE_ITEMS_STORE, 'Browser vault write was aborted.', async (store) => {
-      await step(store);
+    await transact(database, 'Browser vault write was aborted.', async (_, items) => {
+      await step(items);
     });
   } finally {
     database.close();

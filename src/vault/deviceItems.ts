@@ -3,8 +3,10 @@ import { secureItems } from '../platform/secureItems';
 import { type DeviceSettings, parseDeviceSettings } from './deviceSettings';
 import type { VaultHeader } from './keys';
 
+export const VAULT_HEADER_ITEM = 'quonda.vault.header.v1';
+
 const ITEMS = {
-  header: 'quonda.vault.header.v1',
+  header: VAULT_HEADER_ITEM,
   appearance: 'quonda.appearance.v1',
   language: 'quonda.language.v1',
   pendingReplacement: 'quonda.vault.pending-replacement.v1',

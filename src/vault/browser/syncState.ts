@@ -91,7 +91,7 @@ async function writeEntries(
   assertAccess();
   const database = await openBrowserDatabase();
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
+    await transact(database, 'Browser vault write was aborted.', async (store) => {
       for (const key of removed) store.delete(key);
       await putAll(store, entries);
     });

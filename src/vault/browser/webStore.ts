@@ -2,6 +2,8 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import {
   type BrowserDatabase,
+  type BrowserStore,
+  type ItemStore,
   prefixRange,
   putAll,
   readAll,
@@ -9,6 +11,7 @@ import {
   WEB_STORE_NAME,
 } from '../../platform/browserDatabase';
 import { DamagedVaultError } from '../DamagedVaultError';
+import { VAULT_HEADER_ITEM } from '../deviceItems';
 import type { DataKey, VaultHeader } from '../keys';
 import { type RecordCipher, recordCipher } from '../recordCipher';
 import { inBatches } from './batches';
@@ -107,19 +110,32 @@ export async function writeWebSnapshot(
     forgetStoredRecords();
     const { changed, removed } = changesBetween(previous ?? new Map(), lists);
     const sealed = await seal(dataKey, header, snapshot, changed);
-    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', async (store) => {
-      if (journal) {
-        await keepJournal(store);
-        store.delete(prefixRange(WEB_SYNC_PREFIX));
-      }
+    let lost = false;
+    await transact(database, 'Browser vault write was aborted.', async (store, items) => {
+      if (journal) await putAside(store);
+      else lost = !(await standsWithHeader(store, items, header)) && previous !== undefined;
+      if (lost) return;
       const found = previous ? removed : await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX));
       for (const key of found) if (!changed.has(key)) store.delete(key);
       await putAll(store, sealed);
     });
+    if (lost) return await writeWebSnapshot(database, dataKey, header, snapshot); // nothing is known of it any more
     stored = { vaultId: header.vaultId, lists };
   } finally {
     database.close();
   }
+}
+
+async function putAside(store: BrowserStore): Promise<void> {
+  await keepJournal(store);
+  await store.delete(prefixRange(WEB_SYNC_PREFIX));
+}
+
+/** A person can clear the site's data while the vault is open. The header, without which it never opens, comes back. */
+async function standsWithHeader(store: BrowserStore, items: ItemStore, header: VaultHeader): Promise<boolean> {
+  const [head, storedHeader] = await Promise.all([store.getKey(WEB_HEAD_KEY), items.getKey(VAULT_HEADER_ITEM)]);
+  if (!storedHeader) await items.put(JSON.stringify(header), VAULT_HEADER_ITEM);
+  return head !== undefined;
 }
 
 /** The whole snapshot as sealed entries, the head first. Touches no storage. */
@@ -156,7 +172,7 @@ async function seal(
 export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<void> {
   forgetStoredRecords();
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser rollback was aborted.', restoreJournal);
+    await transact(database, 'Browser rollback was aborted.', restoreJournal);
   } finally {
     database.close();
   }
@@ -165,7 +181,7 @@ export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<vo
 /** Accepts the vault that stands: what it replaced can no longer come back. */
 export async function dropWebJournal(database: BrowserDatabase): Promise<void> {
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser vault write was aborted.', dropJournal);
+    await transact(database, 'Browser vault write was aborted.', dropJournal);
   } finally {
     database.close();
   }
@@ -174,7 +190,7 @@ export async function dropWebJournal(database: BrowserDatabase): Promise<void> {
 export async function deleteWebSnapshot(database: BrowserDatabase): Promise<void> {
   forgetStoredRecords();
   try {
-    await transact(database, WEB_STORE_NAME, 'Browser vault deletion was aborted.', (store) => store.clear());
+    await transact(database, 'Browser vault deletion was aborted.', (store) => store.clear());
   } finally {
     database.close();
   }
