@@ -81,6 +81,18 @@ test('a lock during a save keeps the change on the device and out of memory', as
   expect(unlockedVault(root)?.wallet.transactions).toHaveLength(1);
 });
 
+test('what was chosen for this device is in force after a start, before and after the unlock', async () => {
+  const { root } = await openedVault();
+  await updateDeviceSettings(root, { autoLockSeconds: 900, backupReminder: 'weekly' });
+  const { deviceSettings } = root.state.get();
+  await lock(root);
+  const next = await startedRoot();
+  expect(next.state.get().deviceSettings).toEqual(deviceSettings);
+  await unlock(next, PASSPHRASE, false);
+  expect(next.state.get().deviceSettings).toEqual(deviceSettings);
+  await lock(next);
+});
+
 const at = (seconds: number) => ({ wall: seconds * 1000, steady: 0 }); // the device slept
 
 test('auto-lock follows the period: at once with none, after it otherwise', async () => {
@@ -88,6 +100,7 @@ test('auto-lock follows the period: at once with none, after it otherwise', asyn
   await updateDeviceSettings(root, { autoLockSeconds: 300 });
   leaveForeground(root, at(0));
   expect(returnToForeground(root, at(299))).toBe(true);
+  expect(returnToForeground(root, at(900))).toBe(true); // from a system window: that absence is over
   leaveForeground(root, at(0));
   expect(returnToForeground(root, at(300))).toBe(false);
   await root.closingDatabase;

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { CloudSettings } from '../../ledger/cloudTypes';
+import { testWallet } from '../../ledger/testing/records';
 import { secureItems } from '../../platform/secureItems';
 import { DEFAULT_KDF } from '../../vault/keys';
 import { markReplacement } from '../../vault/replacementMarker';
@@ -126,9 +127,10 @@ export function testSecurity(): void {
       const { root, words } = await openedVault();
       const cloud = { sync: { provider: 'google', account: 'a', automatic: true }, retention: { google: 3 } } as const;
       await saveLunch(root);
-      await commitWalletState(root, (wallet) => ({
-        wallet: { ...wallet, settings: { ...wallet.settings, cloud: cloud as CloudSettings } },
-      }));
+      await commitWalletState(root, ({ settings, ...records }) => {
+        const wallet = { ...records, settings: { ...settings, cloud: cloud as CloudSettings } };
+        return { wallet, wallets: [wallet, testWallet({ cloud: wallet.settings.cloud })] };
+      });
       const before = open(root);
 
       const replacement = await rekeyVault(root, PASSPHRASE, NEXT);
@@ -143,11 +145,11 @@ export function testSecurity(): void {
       expect([await opens(PASSPHRASE), await opens(words, true)]).toEqual([false, false]);
       expect(await opens(replacement.phrase, true)).toBe(true);
       await unlock(root, NEXT, false);
-      const { header, profile, wallet } = open(root);
+      const { header, profile, wallet, wallets } = open(root);
       expect(profile.id).toBe(header.vaultId);
       expect(header.vaultId).not.toBe(before.header.vaultId);
       expect(wallet.transactions).toEqual(before.wallet.transactions);
-      expect(wallet.settings.cloud).toEqual({ retention: { google: 3 } });
+      expect(wallets.map(({ settings }) => settings.cloud)).toEqual(Array(2).fill({ retention: { google: 3 } }));
     });
 
     test('that cannot be stored leaves the vault open under the old one, and can be confirmed again', async () => {

@@ -179,9 +179,11 @@ export function testRepository(repository: VaultRepository): void {
     });
   });
 
-  test('a deleted vault is gone', async () => {
+  test('a deleted vault is gone, and so is the one that a replacement had put aside', async () => {
+    await repository.replace(dataKey, header, testSnapshot(testWallet()));
     expect(await repository.exists()).toBe(true);
     await repository.delete();
+    await repository.rollbackReplacement();
     expect(await repository.load(dataKey, header)).toBeUndefined();
     expect(await repository.exists()).toBe(false);
   });
