@@ -27,7 +27,9 @@ export const openDatabase: DeviceDatabases['openDatabase'] = async (name) => {
         await task();
         exec('COMMIT');
       } catch (error) {
-        exec('ROLLBACK');
+        try {
+          exec('ROLLBACK');
+        } catch {} // On a full disk SQLite has done so itself.
         throw error;
       }
     },
