@@ -1,16 +1,15 @@
-import { Platform, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
-import { tr } from '../../../localization/translate';
-import { pressedFill } from '../../../ui/controls/pressedFill';
 import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { type EntryStanding, entryStanding } from './entryStanding';
-import { compactRowLabel, type EntryTexts, entryTexts } from './entryTexts';
-import { type MenuAccessibilityActions, rowActions } from './rowActions';
+import { EntryTarget } from './EntryTarget';
+import { type EntryStanding, entryStanding, isToCome } from './entryStanding';
+import { type EntryTexts, entryLabel, entryTexts } from './entryTexts';
+import type { MenuAccessibilityActions } from './rowActions';
 
 interface CompactTransactionRowProps {
   readonly transaction: Transaction;
@@ -34,40 +33,29 @@ export function CompactTransactionRow({
   onLongPress,
   menuActions = [],
 }: CompactTransactionRowProps) {
-  const colors = useThemeColors();
   const styles = useStyles();
   const largeText = useWindowDimensions().fontScale > 1.3;
   const standing = entryStanding(transaction, useToday());
   const texts = entryTexts(transaction, standing);
-  const rowStyle = [styles.row, largeText && styles.atTop, !isLast && styles.divided, selected && styles.selected];
   // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
-  const label = Platform.OS === 'web' ? undefined : compactRowLabel(transaction, categoryDisplayName, texts);
-  const content = (
-    <RowContent
-      transaction={transaction}
-      standing={standing}
-      texts={texts}
-      largeText={largeText}
-      categoryColor={categoryColor}
-      categoryName={categoryDisplayName}
-    />
-  );
-  return onPress ? (
-    <Pressable
-      role="button"
-      aria-label={label}
-      accessibilityHint={tr('Opens transaction details')}
+  const label = Platform.OS === 'web' ? undefined : entryLabel(transaction, categoryDisplayName, texts);
+  return (
+    <EntryTarget
+      label={label}
+      menuActions={menuActions}
       onPress={onPress}
       onLongPress={onLongPress}
-      {...rowActions(menuActions)}
-      style={(state) => [rowStyle, pressedFill(state, colors)]}
+      style={[styles.row, largeText && styles.atTop, !isLast && styles.divided, selected && styles.selected]}
     >
-      {content}
-    </Pressable>
-  ) : (
-    <View accessible aria-label={label} style={rowStyle}>
-      {content}
-    </View>
+      <RowContent
+        transaction={transaction}
+        standing={standing}
+        texts={texts}
+        largeText={largeText}
+        categoryColor={categoryColor}
+        categoryName={categoryDisplayName}
+      />
+    </EntryTarget>
   );
 }
 
@@ -83,7 +71,7 @@ interface RowContentProps {
 function RowContent({ transaction, standing, texts, largeText, categoryColor, categoryName }: RowContentProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const muted = standing === 'planned' || standing === 'scheduled';
+  const muted = isToCome(standing);
   const tone = muted && { color: colors.plannedText };
   const statusColor = muted ? colors.plannedText : colors.warning;
   return (

@@ -17,3 +17,8 @@ export function entryStanding(entry: Pick<Transaction, 'status' | 'date'>, today
   if (entry.date <= today) return 'needs-confirmation';
   return entry.status === 'projected' ? 'scheduled' : 'planned';
 }
+
+/** Its money has yet to move, and its day has yet to come. */
+export function isToCome(standing: EntryStanding): boolean {
+  return standing === 'planned' || standing === 'scheduled';
+}

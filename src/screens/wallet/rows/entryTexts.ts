@@ -29,8 +29,8 @@ export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTe
   };
 }
 
-/** All that the compact row stands for, the date and the category included, which it does not draw. */
-export function compactRowLabel(entry: Transaction, category: string, texts: EntryTexts): string {
+/** All that a row stands for, also what it does not draw. */
+export function entryLabel(entry: Transaction, category: string, texts: EntryTexts): string {
   const { date, status, amount, original } = texts;
   const paid = original ? [`${tr('Originally')} ${original}`, tr('rate frozen')] : [];
   return [entry.title, date, category, status, amount, ...paid].filter(Boolean).join(', ');

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { tr } from '../../../localization/translate';
+import { space, type } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { type EntryStanding, isToCome } from './entryStanding';
+import { InlineCategoryLabel } from './InlineCategoryLabel';
+
+interface EntryLineProps {
+  readonly standing: EntryStanding;
+  /** Empty for a recorded entry. */
+  readonly status: string;
+  /** Absent where the list tells the day. */
+  readonly date: string | undefined;
+  readonly category: string;
+  readonly categoryColor: string;
+  readonly largeText: boolean;
+  /** With these, the date and the category are targets of their own. */
+  readonly onDatePress?: (() => void) | undefined;
+  readonly onCategoryPress?: (() => void) | undefined;
+  readonly onLongPress?: (() => void) | undefined;
+}
+
+/** What a row tells below the entry's name. */
+export function EntryLine({ standing, status, date, category, categoryColor, largeText, ...targets }: EntryLineProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const toCome = isToCome(standing);
+  const tone = toCome && { color: colors.plannedText };
+  const { onLongPress } = targets;
+  return (
+    <View style={[styles.line, largeText && styles.stacked]}>
+      {status ? (
+        <Fact>
+          <Text style={[styles.text, toCome ? tone : styles.due]}>{largeText ? status : `${status} ·`}</Text>
+        </Fact>
+      ) : null}
+      {date ? (
+        <Fact
+          label={tr('View {date} in Calendar', undefined, { date })}
+          onPress={targets.onDatePress}
+          onLongPress={onLongPress}
+        >
+          <Text style={[styles.text, tone]}>{date}</Text>
+        </Fact>
+      ) : null}
+      <Fact
+        label={tr('Filter Activity by {category}', undefined, { category: { kind: 'user', value: category } })}
+        onPress={targets.onCategoryPress}
+        onLongPress={onLongPress}
+      >
+        <InlineCategoryLabel color={categoryColor} label={category} muted={toCome} wrap={largeText} />
+      </Fact>
+    </View>
+  );
+}
+
+interface FactProps {
+  readonly label?: string;
+  readonly onPress?: (() => void) | undefined;
+  readonly onLongPress?: (() => void) | undefined;
+  readonly children: ReactNode;
+}
+
+/** Without an own press it lets the row be pressed through it, which also reads it out. */
+function Fact({ label, onPress, onLongPress, children }: FactProps) {
+  const styles = useStyles();
+  if (!onPress) {
+    return (
+      <View aria-hidden style={[styles.fact, styles.still]}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      hitSlop={space.sm}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [styles.fact, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm, pointerEvents: 'box-none' },
+    stacked: { flexDirection: 'column', alignItems: 'flex-start' },
+    fact: { minHeight: 24, maxWidth: '100%', justifyContent: 'center' }, // as high as a pointer needs
+    still: { pointerEvents: 'none' },
+    pressed: { opacity: 0.52 },
+    text: { color: colors.muted, ...type.caption },
+    due: { color: colors.warning },
+  }),
+);
