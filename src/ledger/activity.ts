@@ -7,6 +7,7 @@ import { getCategoryColor, getDistinctPaletteColor } from './categories/colors';
 import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from './dates';
 import { entriesByDay } from './entriesByDay';
 import { isPosted } from './entryFields';
+import { compareTexts } from './entryOrder';
 import { recurringProjections } from './recurring/projections';
 import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from './types';
 
@@ -248,8 +249,4 @@ function entriesBetween(entries: readonly Transaction[], { start, end }: { start
 
 function byTime(a: Transaction, b: Transaction): number {
   return compareTexts(a.date, b.date) || compareTexts(a.createdAt, b.createdAt);
-}
-
-function compareTexts(a: string, b: string): number {
-  return a < b ? -1 : a > b ? 1 : 0;
 }

@@ -1,9 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Platform } from 'react-native';
-import { formatDate } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
+import { CalendarScreen } from '../../screens/wallet/calendar/CalendarScreen';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
-import { useToday } from '../../ui/dates/useToday';
 import { useStore } from '../../ui/display/useStore';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { NativeTabRoot } from '../../ui/tabs/NativeTabRoot';
@@ -14,7 +13,7 @@ import { PlainTab } from './PlainTab';
 import { dismissQuickStart } from './quickStart';
 import { SettingsRoute } from './SettingsRoute';
 import { TabScene } from './TabScene';
-import { addEntry, showTab } from './tabChanges';
+import { addEntry, chooseDate, showTab } from './tabChanges';
 import type { TabRoutes } from './tabs';
 import { useOpenVault } from './useOpenVault';
 import { useShell } from './useShell';
@@ -37,7 +36,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const { open: detailsOpen, entry: detailed } = useStore(shell.details);
   const categoryFilter = useStore(shell.view, (view) => view.categoryFilter);
   const { walletName, baseCurrency } = wallet.settings;
-  const today = useToday();
+  const selectedDate = useStore(shell.view, (view) => view.selectedDate);
   return (
     <Tabs.Navigator
       initialRouteName="Wallet"
@@ -82,7 +81,13 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
       <Tabs.Screen name="Calendar" options={{ title: tr('Calendar') }}>
         {() => (
           <NativeTabRoot>
-            <PlainTab title={tr('Calendar')} subtitle={formatDate(today, { dateStyle: 'full' })} />
+            <CalendarScreen
+              state={wallet}
+              selectedDate={selectedDate}
+              onSelectedDateChange={(date) => chooseDate(shell, date)}
+              selectedTransactionId={detailsOpen ? detailed?.id : undefined}
+              onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
+            />
           </NativeTabRoot>
         )}
       </Tabs.Screen>

@@ -1,4 +1,5 @@
 import { dateKey } from '../../ledger/dates';
+import type { DateKey } from '../../ledger/types';
 import { closeEntryDetails } from './entryDetails';
 import { openEntryEditor } from './entryEditor';
 import type { Shell } from './shell';
@@ -9,6 +10,11 @@ export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
   shell.goTo = goTo;
   if (tab !== shell.view.get().tab) closeEntryDetails(shell);
   shell.view.set({ tab });
+}
+
+/** Today stays today after midnight. */
+export function chooseDate({ view }: Shell, date: DateKey): void {
+  view.set({ selectedDate: date === dateKey(new Date()) ? undefined : date });
 }
 
 /** In the calendar a new entry begins on the day that is chosen there. */

@@ -13,16 +13,18 @@ interface WalletPanesProps {
   /** Absent where there is room for one pane only. */
   readonly overview: ReactElement | undefined;
   readonly list: ReactElement;
+  /** How wide the overview is where both panes together are that wide. */
+  readonly firstPane?: (panes: number) => number;
 }
 
 const EDGE = 28;
 const GAP = 28;
 
 /**
- * On a wide screen, the wallet's overview stands still beside its activity. The list stays the same one, scrolled to
+ * On a wide screen, an overview stands still beside the list of a tab. The list stays the same one, scrolled to
  * where it was, when the room for the overview comes and goes.
  */
-export function WalletPanes({ overview, list }: WalletPanesProps) {
+export function WalletPanes({ overview, list, firstPane = overviewWidth }: WalletPanesProps) {
   const styles = useStyles();
   const insets = useSafeAreaInsets();
   const clearance = useTabClearance();
@@ -31,7 +33,7 @@ export function WalletPanes({ overview, list }: WalletPanesProps) {
   const paddings = overview && { paddingLeft: EDGE + insets.left, paddingRight: EDGE + insets.right };
   const width = Math.min(useContentLayout().width, layout.workspaceWidth) - 2 * EDGE - insets.left - insets.right;
   const { first, gap } = fold.split ?? {
-    first: Math.round(Math.min(440, Math.max(320, (width - GAP) * 0.42))),
+    first: Math.round(firstPane(width - GAP)),
     gap: GAP,
   };
   return (
@@ -55,6 +57,10 @@ export function WalletPanes({ overview, list }: WalletPanesProps) {
       </View>
     </View>
   );
+}
+
+function overviewWidth(panes: number): number {
+  return Math.min(440, Math.max(320, panes * 0.42));
 }
 
 const useStyles = createThemedStyles((colors) =>

@@ -10,7 +10,7 @@ import { createThemedStyles } from '../theme/createThemedStyles';
 interface EmptyStateProps {
   readonly icon: IconName;
   /** English source texts. */
-  readonly title: string;
+  readonly title?: string;
   readonly text: string;
   /** Solid if it makes the first record, outlined if it only resets. */
   readonly action?: Pick<ButtonProps, 'label' | 'onPress' | 'kind' | 'icon'>;
@@ -25,9 +25,11 @@ export function EmptyState({ icon, title, text, action }: EmptyStateProps) {
       <View aria-hidden style={styles.disc}>
         <Icon name={icon} size={iconSize.empty} color={colors.brand} />
       </View>
-      <Text role="heading" style={styles.title}>
-        {tr(title)}
-      </Text>
+      {title ? (
+        <Text role="heading" style={styles.title}>
+          {tr(title)}
+        </Text>
+      ) : null}
       <Text style={styles.text}>{tr(text)}</Text>
       {action ? <Button {...action} style={styles.button} /> : null}
     </View>

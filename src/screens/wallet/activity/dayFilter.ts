@@ -1,5 +1,6 @@
 import { matchesActivityNoteFilter } from '../../../ledger/activity';
 import { entryAction, entryCategoryType, entryStatus, isPosted } from '../../../ledger/entryFields';
+import { earliestFirst, latestFirst } from '../../../ledger/entryOrder';
 import { categoryAllocations } from '../../../ledger/splits';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
@@ -99,10 +100,3 @@ function searchText(entry: Transaction): string {
   const categories = categoryAllocations(entry).map(({ category }) => category);
   return [entry.title, ...categories, entry.memo ?? ''].join(' ').toLowerCase();
 }
-
-// Entries of one day. The id decides between equal times, ascending in both orders.
-const latestFirst = (a: Transaction, b: Transaction) =>
-  compareTexts(b.createdAt, a.createdAt) || compareTexts(a.id, b.id);
-const earliestFirst = (a: Transaction, b: Transaction) =>
-  compareTexts(a.createdAt, b.createdAt) || compareTexts(a.id, b.id);
-const compareTexts = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);

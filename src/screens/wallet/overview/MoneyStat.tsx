@@ -15,6 +15,8 @@ interface MoneyStatProps {
   readonly direction: 'in' | 'out';
   /** The amount's font size. */
   readonly size: number;
+  /** A screen reader is told that it is the month's. */
+  readonly ofMonth?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -23,8 +25,8 @@ const GAP = 10;
 /** What the badge takes of a figure's width. */
 export const STAT_BADGE = BADGE + GAP;
 
-/** One of the month's figures. */
-export function MoneyStat({ label, value, direction, size, style }: MoneyStatProps) {
+/** Money that came in or went out. */
+export function MoneyStat({ label, value, direction, size, ofMonth = true, style }: MoneyStatProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   const amount = formatCurrency(value);
@@ -33,7 +35,7 @@ export function MoneyStat({ label, value, direction, size, style }: MoneyStatPro
     <View
       accessible
       role="group"
-      aria-label={tr('{label}, {amount}, this month', undefined, { label, amount })}
+      aria-label={ofMonth ? tr('{label}, {amount}, this month', undefined, { label, amount }) : `${label}, ${amount}`}
       style={[styles.stat, style]}
     >
       <View style={[styles.badge, { backgroundColor: incoming ? colors.incomeBadge : colors.expenseBadge }]}>

@@ -80,7 +80,7 @@ export function TransactionRow({
             onLongPress={onLongPress}
           />
         </View>
-        <View aria-hidden style={[styles.money, styles.still]}>
+        <View aria-hidden style={[styles.money, styles.still, largeText && styles.below]}>
           <AnimatedNumberText
             key={transaction.id} // a row that another entry takes over does not roll to its amount
             value={texts.amount}
@@ -112,7 +112,8 @@ const useStyles = createThemedStyles((colors) =>
     name: { pointerEvents: 'box-none' },
     besideAmount: { flex: 1 },
     title: { color: colors.ink, ...type.body, fontWeight: '600' },
-    money: { maxWidth: '60%', alignItems: 'flex-end', alignSelf: 'flex-end' },
+    money: { maxWidth: '60%', alignItems: 'flex-end' },
+    below: { alignSelf: 'flex-end' },
     amount: { color: colors.ink, ...type.strong, textAlign: 'end' },
     small: { fontSize: 14 },
     income: { color: colors.income },

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
+import { formatDate } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { monthOf } from '../../../ui/dates/calendarDays';
+import { DateStrip } from '../../../ui/dates/DateStrip';
+import { useToday } from '../../../ui/dates/useToday';
+import { fitsColumns } from '../../../ui/layout/columns';
+import { space, type } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { useTabHeader } from '../../../ui/tabs/useTabHeader';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { WalletPanes } from '../WalletPanes';
+import { calendarDay, calendarIndicators } from './calendarEntries';
+import { DayEntries } from './DayEntries';
+import { MonthMoney } from './MonthMoney';
+
+interface CalendarScreenProps {
+  /** The active wallet. */
+  readonly state: Wallet;
+  /** Absent for today, also after midnight. */
+  readonly selectedDate: DateKey | undefined;
+  readonly onSelectedDateChange: (date: DateKey) => void;
+  readonly onOpenTransaction: (entry: Transaction) => void;
+  /** The entry whose details are open. */
+  readonly selectedTransactionId?: string | undefined;
+}
+
+const TWO_PANES = 760;
+
+/** The tab that finds entries by their day. */
+export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...entries }: CalendarScreenProps) {
+  const styles = useStyles();
+  const today = useToday();
+  const date = selectedDate ?? today;
+  const [month, setMonth] = useState(monthOf(date));
+  const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
+  useTabHeader({ title: tr('Calendar'), hidden: wide });
+
+  const calendar = (
+    <DateStrip
+      surface="calendar"
+      persistent={wide}
+      selectedDate={date}
+      onChange={onSelectedDateChange}
+      onMonthChange={setMonth}
+      indicatorsForDates={(dates) => calendarIndicators(state, dates)}
+    />
+  );
+  return (
+    <WalletPanes
+      firstPane={calendarWidth}
+      overview={
+        wide ? (
+          <View style={styles.pane}>
+            <Text role="heading" style={styles.title}>
+              {tr('Calendar')}
+            </Text>
+            {calendar}
+            <MonthMoney entries={state.transactions} month={month} />
+          </View>
+        ) : undefined
+      }
+      list={
+        <DayEntries
+          {...entries}
+          state={state}
+          date={date}
+          day={calendarDay(state, date)}
+          inPane={wide}
+          heading={
+            wide ? (
+              <Text role="heading" style={styles.day}>
+                {formatDate(date, { weekday: 'long', month: 'long', day: 'numeric' })}
+              </Text>
+            ) : (
+              calendar
+            )
+          }
+        />
+      }
+    />
+  );
+}
+
+/** Its days are small: the calendar leaves the entries a little more than half of the room. */
+function calendarWidth(panes: number): number {
+  return (panes * 0.9) / 1.9;
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    pane: { gap: space.md },
+    title: { color: colors.ink, ...type.display, marginBottom: space.xs },
+    day: { color: colors.ink, ...type.block },
+  }),
+);

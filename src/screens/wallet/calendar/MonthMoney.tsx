@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { isPosted } from '../../../ledger/entryFields';
+import { ListTotals } from '../../../ledger/listMemory';
+import type { EntryType, Transaction } from '../../../ledger/types';
+import { formatCurrency, formatDate } from '../../../localization/formattingStore';
+import { safeMoneyNumber } from '../../../localization/money';
+import { tr } from '../../../localization/translate';
+import { Figures } from '../../../ui/controls/Figures';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { firstDayOf, type MonthKey } from '../../../ui/dates/calendarDays';
+import { layout } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+
+/** Under keys such as "2026-03 income". */
+const totals = new ListTotals<Transaction>((entry, add) => {
+  if (isPosted(entry)) add(`${entry.date.slice(0, 7)} ${entry.type}`, entry.amount);
+});
+
+interface MonthMoneyProps {
+  readonly entries: readonly Transaction[];
+  readonly month: MonthKey;
+}
+
+/** All that moved in a month, in the direction in which it moved. */
+export function MonthMoney({ entries, month }: MonthMoneyProps) {
+  const colors = useThemeColors();
+  const shared = useSharedStyles();
+  const sums = totals.of(entries);
+  const total = (type: EntryType) => formatCurrency(safeMoneyNumber(sums.get(`${month} ${type}`) ?? 0n));
+  const name = formatDate(firstDayOf(month), { month: 'long' });
+  return (
+    <View style={[shared.card, styles.card]}>
+      <Figures
+        figures={[
+          { label: tr('{month} in', undefined, { month: name }), value: total('income'), color: colors.income },
+          { label: tr('{month} out', undefined, { month: name }), value: total('expense') },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { padding: layout.cardInset } });

@@ -1,0 +1,57 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Minor } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { layout, space } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { fittedSize } from './fittedSize';
+import { MoneyStat, STAT_BADGE } from './MoneyStat';
+
+interface Sum {
+  /** Translated. */
+  readonly label: string;
+  readonly value: Minor;
+}
+
+interface MoneyPairProps {
+  readonly incoming: Sum;
+  readonly outgoing: Sum;
+  /** A screen reader is told that these are the month's. */
+  readonly ofMonth?: boolean;
+}
+
+/** Below this width the two stand one above the other. */
+const TWO_FIGURES = 362;
+
+/** Money in and money out, for a card as wide as the page, in one size that shows both whole. */
+export function MoneyPair({ incoming, outgoing, ofMonth = false }: MoneyPairProps) {
+  const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
+  const { width } = useContentLayout();
+  const scale = Math.max(1, fontScale);
+  const stacked = width / scale < TWO_FIGURES;
+  const inner = (width - 2 * (layout.screenInset + layout.cardInset)) / scale;
+  const figureWidth = (stacked ? inner : inner / 2 - space.md) - STAT_BADGE;
+  const figure = {
+    ofMonth,
+    style: !stacked && styles.half,
+    size: Math.min(...[incoming, outgoing].map(({ value }) => fittedSize(formatCurrency(value), 17, figureWidth))),
+  };
+  return (
+    <View style={[styles.pair, stacked && styles.stacked]}>
+      <MoneyStat {...incoming} direction="in" {...figure} />
+      <View style={stacked ? styles.rule : styles.divider} />
+      <MoneyStat {...outgoing} direction="out" {...figure} />
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    pair: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    stacked: { flexDirection: 'column', alignItems: 'stretch' },
+    half: { flex: 1 },
+    divider: { width: 1, height: 32, backgroundColor: colors.border },
+    rule: { height: 1, backgroundColor: colors.border },
+  }),
+);
