@@ -9,6 +9,7 @@ import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { isDeckStacked } from './shellLayout';
 import { TabList } from './TabList';
+import { useShell } from './useShell';
 
 interface DeckProps {
   readonly tabs: BottomTabBarProps;
@@ -20,6 +21,7 @@ interface DeckProps {
 export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const { addButton } = useShell();
   const { bottom } = useSafeAreaInsets();
   const { fontScale } = useWindowDimensions();
   const stacked = isDeckStacked(useContentLayout().usableWidth, fontScale);
@@ -34,6 +36,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
           <TabList {...tabs} />
         </View>
         <Pressable
+          ref={addButton}
           role="button"
           aria-label={tr('Add transaction')}
           onPress={onAdd}

@@ -8,6 +8,7 @@ import { space } from '../../ui/layout/tokens';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
+import { AddEntryIntroduction } from './AddEntryIntroduction';
 import { EntryDetailsSurface } from './EntryDetailsSurface';
 import { EntryEditorSurface } from './EntryEditorSurface';
 import { actOnRow } from './entryDetails';
@@ -56,6 +57,7 @@ function MainShellContent() {
         <EntryDetailsSurface beside={sidebar} />
       </View>
       <ShellBanners />
+      <AddEntryIntroduction sidebar={sidebar} />
       <EntryEditorSurface />
       <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
     </View>

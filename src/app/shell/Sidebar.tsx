@@ -9,6 +9,7 @@ import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { SIDEBAR_WIDTH } from './shellLayout';
 import { TabList } from './TabList';
+import { useShell } from './useShell';
 
 interface SidebarProps {
   readonly tabs: BottomTabBarProps;
@@ -20,6 +21,7 @@ interface SidebarProps {
 export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const { addButton } = useShell();
   const { top, bottom, left, right } = useSafeAreaInsets();
   const safeArea = { paddingTop: top, paddingBottom: bottom, paddingStart: isRtl() ? right : left };
   return (
@@ -32,6 +34,7 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
         </View>
         <TabList {...tabs} vertical />
         <Pressable
+          ref={addButton}
           role="button"
           aria-label={tr('Add transaction')}
           onPress={onAdd}

@@ -1,3 +1,4 @@
+import type { HostInstance } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { DateKey } from '../../ledger/types';
 import { createStore, type Store } from '../../platform/store';
@@ -26,6 +27,8 @@ export interface Shell {
   readonly details: Store<EntryDetails>;
   readonly undo: Store<DeletionUndo>;
   readonly view: Store<ShellView>;
+  /** Pointed at by the introduction of the calendar. */
+  readonly addButton: { current: HostInstance | null };
   /** Lent by the tabs as soon as one of them is shown. */
   goTo: (tab: TabName) => void;
 }
@@ -37,6 +40,7 @@ export function createShell(root: Root): Shell {
     details: createEntryDetails(),
     undo: createDeletionUndo(),
     view: createStore<ShellView>({ tab: 'Wallet', categoryFilter: undefined, selectedDate: undefined }),
+    addButton: { current: null },
     goTo: () => undefined,
   };
 }

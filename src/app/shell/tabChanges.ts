@@ -1,5 +1,6 @@
 import { dateKey } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
+import { noteCalendarAddHint } from '../commands/preferences';
 import { closeEntryDetails } from './entryDetails';
 import { openEntryEditor } from './entryEditor';
 import type { Shell } from './shell';
@@ -19,6 +20,10 @@ export function chooseDate({ view }: Shell, date: DateKey): void {
 
 /** In the calendar a new entry begins on the day that is chosen there. */
 export function addEntry(shell: Shell, tab: TabName): void {
-  const { selectedDate } = shell.view.get();
-  openEntryEditor(shell, tab === 'Calendar' ? { date: selectedDate ?? dateKey(new Date()) } : {});
+  if (tab === 'Calendar') {
+    void noteCalendarAddHint(shell.root);
+    openEntryEditor(shell, { date: shell.view.get().selectedDate ?? dateKey(new Date()) });
+  } else {
+    openEntryEditor(shell);
+  }
 }
