@@ -10,7 +10,7 @@ import { DetailRow, type DetailRowProps } from '../../../ui/controls/DetailRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
-import { entryKind } from './entryKind';
+import { entryKind } from '../../wallet/rows/entryKind';
 
 interface EntryFactsProps {
   readonly transaction: Transaction;

@@ -3,12 +3,13 @@ import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
-import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
+import { radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { EntryDisc } from '../../wallet/rows/EntryDisc';
+import { entryKind } from '../../wallet/rows/entryKind';
 import { type EntryStanding, standingLabels } from '../../wallet/rows/entryStanding';
-import { entryKind } from './entryKind';
 
 interface EntryHeroProps {
   readonly transaction: Transaction;
@@ -17,7 +18,6 @@ interface EntryHeroProps {
 
 /** What the entry is, and how much: the top of its details. */
 export function EntryHero({ transaction, standing }: EntryHeroProps) {
-  const colors = useThemeColors();
   const styles = useStyles();
   const largeText = useWindowDimensions().fontScale > 1.3;
   const { title, type: direction, amount } = transaction;
@@ -26,13 +26,9 @@ export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const signedAmount = income ? amount : -amount;
   const shown = formatCurrency(signedAmount, true);
   const status = standing === 'recorded' ? undefined : tr(standingLabels[standing]);
-  const disc = kind.neutral ? colors.surfaceMuted : income ? colors.incomeBadge : colors.expenseBadge;
-  const iconColor = kind.neutral ? colors.inkSoft : income ? colors.income : colors.expenseAccent;
   return (
     <View accessible aria-label={[title, tr(kind.label), shown, status].filter(Boolean).join(', ')} style={styles.hero}>
-      <View style={[styles.disc, { backgroundColor: disc }]}>
-        <Icon name={kind.icon} size={iconSize.empty} color={iconColor} />
-      </View>
+      <EntryDisc icon={kind.icon} tone={kind.neutral ? 'neutral' : direction} size={56} />
       <Text style={styles.title}>{title}</Text>
       <AnimatedNumberText
         value={shown}
@@ -61,7 +57,6 @@ function StatusPill({ label, warns }: { readonly label: string; readonly warns: 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     hero: { alignItems: 'center', gap: space.xs },
-    disc: { width: 56, height: 56, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
     title: { marginTop: space.sm, color: colors.ink, ...type.heading, textAlign: 'center' },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure, textAlign: 'center' },
     wrapped: { ...type.display, textAlign: 'center' },

@@ -12,7 +12,7 @@ import { MotionItem } from '../../../ui/motion/MotionItem';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { MoneyPair } from '../overview/MoneyPair';
 import { PaneList } from '../PaneList';
-import { useActivityEntries } from '../rows/useActivityEntries';
+import { entryCategory } from '../rows/entryCategory';
 import { CalendarEntry } from './CalendarEntry';
 import type { CalendarDay } from './calendarEntries';
 
@@ -36,7 +36,6 @@ interface DayRow extends KeyedRow {
 export function DayEntries({ state, date, day, heading, inPane, ...open }: DayEntriesProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
-  const { category } = useActivityEntries(state);
   const { entries, income, expense, forecastFailed } = day;
   const isArrival = useArrivals(date, entries);
 
@@ -44,7 +43,7 @@ export function DayEntries({ state, date, day, heading, inPane, ...open }: DayEn
     const row = (
       <CalendarEntry
         transaction={entry}
-        {...category(entry)}
+        {...entryCategory(state, entry)}
         isFirst={position === 0}
         isLast={position === entries.length - 1}
         selected={entry.id === open.selectedTransactionId}

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { space, type } from '../../../ui/layout/tokens';
-import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { type EntryStanding, isToCome } from './entryStanding';
 import { InlineCategoryLabel } from './InlineCategoryLabel';
@@ -11,11 +10,10 @@ interface EntryLineProps {
   readonly standing: EntryStanding;
   /** Empty for a recorded entry. */
   readonly status: string;
-  /** Absent where the list tells the day. */
-  readonly date: string | undefined;
+  /** Empty where the list tells the day. */
+  readonly date: string;
   readonly category: string;
   readonly categoryColor: string;
-  readonly largeText: boolean;
   /** With these, the date and the category are targets of their own. */
   readonly onDatePress?: (() => void) | undefined;
   readonly onCategoryPress?: (() => void) | undefined;
@@ -23,11 +21,11 @@ interface EntryLineProps {
 }
 
 /** What a row tells below the entry's name. */
-export function EntryLine({ standing, status, date, category, categoryColor, largeText, ...targets }: EntryLineProps) {
-  const colors = useThemeColors();
+export function EntryLine({ standing, status, date, category, categoryColor, ...targets }: EntryLineProps) {
   const styles = useStyles();
+  const largeText = useWindowDimensions().fontScale > 1.3;
   const toCome = isToCome(standing);
-  const tone = toCome && { color: colors.plannedText };
+  const tone = toCome && styles.toCome;
   const { onLongPress } = targets;
   return (
     <View style={[styles.line, largeText && styles.stacked]}>
@@ -95,6 +93,7 @@ const useStyles = createThemedStyles((colors) =>
     still: { pointerEvents: 'none' },
     pressed: { opacity: 0.52 },
     text: { color: colors.muted, ...type.caption },
+    toCome: { color: colors.plannedText },
     due: { color: colors.warning },
   }),
 );

@@ -5,7 +5,7 @@ import { pressedFill } from '../../../ui/controls/pressedFill';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { type MenuAccessibilityActions, rowActions } from './rowActions';
 
-interface EntryTargetProps {
+export interface EntryTargetProps {
   /** Read for the entry. Without one, what the target holds is read. */
   readonly label: string | undefined;
   readonly menuActions: MenuAccessibilityActions;
