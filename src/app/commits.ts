@@ -2,6 +2,7 @@ import type { WalletChange, WalletUpdater } from '../ledger/requests';
 import type { VaultSnapshot, Wallet } from '../ledger/types';
 import { normalizeWalletState } from '../ledger/wallet/create';
 import { applyWalletChange } from '../ledger/walletChange';
+import { assertWalletContext, captureWalletContext } from '../ledger/walletContext';
 import { findWallet } from '../ledger/wallets';
 import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
@@ -52,6 +53,16 @@ export function commitWalletState<Change extends WalletChange>(
     },
     'Unlock the wallet before saving changes.',
   );
+}
+
+/** Changes the wallet that is active at the call, unless what its amounts mean has changed until its turn comes. */
+export async function changeWallet(root: Root, change: (wallet: Wallet) => Wallet): Promise<void> {
+  const vault = unlockedVault(root);
+  const context = vault && captureWalletContext(vault.wallet);
+  await commitWalletState(root, (wallet) => {
+    assertWalletContext(wallet, context);
+    return { wallet: change(wallet) };
+  });
 }
 
 /** For a change whose page may be gone when it fails: the shell tells it, too. */

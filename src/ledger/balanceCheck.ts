@@ -53,6 +53,12 @@ export function reconcileWallet(
   return { ...corrected, settings: { ...wallet.settings, updatedAt: checkedAt, lastReconciliation } };
 }
 
+/** The owner says what the wallet started with. */
+export function confirmOpeningBalance(wallet: Wallet, openingBalance: Minor): Wallet {
+  const settings = { ...wallet.settings, openingBalanceConfirmed: true, updatedAt: new Date().toISOString() };
+  return { ...wallet, openingBalance, settings };
+}
+
 /** Asks for the entry that brings the balance to the verified amount; nothing comes of it when the two agree. */
 function correctionRequest(wallet: Wallet, amountText: string, date: DateKey): TransactionInput {
   return {

@@ -1,16 +1,10 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
-import { assertWalletContext, captureWalletContext } from '../../ledger/walletContext';
-import { commitWalletState, updateDeviceSettings } from '../commits';
-import { type Root, unlockedVault } from '../root';
+import { changeWallet, updateDeviceSettings } from '../commits';
+import type { Root } from '../root';
 
 /** Changes how the wallet is shown that is open at the call. */
-export async function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
-  const vault = unlockedVault(root);
-  const context = vault && captureWalletContext(vault.wallet);
-  await commitWalletState(root, (target) => {
-    assertWalletContext(target, context);
-    return { wallet: updateWalletPreferences(target, patch) };
-  });
+export function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
+  return changeWallet(root, (wallet) => updateWalletPreferences(wallet, patch));
 }
 
 /** The calendar need not introduce its add button on this device any more. */

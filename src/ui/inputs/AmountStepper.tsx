@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { currentFormattingLocale } from '../../localization/formattingStore';
 import { selectionTick } from '../../platform/haptics';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
@@ -7,6 +8,9 @@ import { iconSize, radius, space, type } from '../layout/tokens';
 import { useReducedMotion } from '../motion/reducedMotion';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { keypadNumber } from './keypadNumber';
+import { changeTypedNumber, entryNumberText } from './normalizeEntryNumber';
+import { SIGNED_KEYBOARD } from './signedKeyboard';
 import { stepAmount } from './stepAmount';
 
 interface AmountStepperProps {
@@ -30,8 +34,13 @@ export function AmountStepper(props: AmountStepperProps) {
   const colors = useThemeColors();
   const styles = useStepperStyles();
   const bump = useBump();
-  const less = stepAmount(value, -1, fractionDigits, props.step, props.minimum);
-  const more = stepAmount(value, 1, fractionDigits, props.step, props.minimum);
+  const locale = currentFormattingLocale();
+  const stepped = (direction: -1 | 1) =>
+    changeTypedNumber(value, locale, (plain) =>
+      stepAmount(plain, direction, fractionDigits, props.step, props.minimum),
+    );
+  const less = stepped(-1);
+  const more = stepped(1);
 
   const press = (next: string | undefined, direction: -1 | 1) => {
     if (disabled || next === undefined) return;
@@ -51,13 +60,13 @@ export function AmountStepper(props: AmountStepperProps) {
           aria-label={accessibilityLabel}
           aria-disabled={disabled}
           value={value}
-          onChangeText={onChangeText}
+          onChangeText={(typed) => onChangeText(keypadNumber(typed, value, locale))}
           editable={!disabled}
           autoFocus={props.autoFocus}
           selectTextOnFocus
           autoComplete="off"
-          keyboardType="decimal-pad"
-          placeholder={(0).toFixed(fractionDigits)}
+          keyboardType={props.minimum === undefined ? SIGNED_KEYBOARD : 'decimal-pad'}
+          placeholder={entryNumberText((0).toFixed(fractionDigits), locale)}
           placeholderTextColor={colors.muted}
           style={styles.input}
         />

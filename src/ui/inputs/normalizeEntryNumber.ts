@@ -27,6 +27,20 @@ export function entryNumberText(plain: string, locale: string): string {
   return localDigits(plain.replace('.', decimal), digits);
 }
 
+/** Lets a change of plain decimals work on a typed one, or on an empty field. What is no number stays as it is. */
+export function changeTypedNumber(
+  typed: string,
+  locale: string,
+  change: (plain: string) => string | undefined,
+): string | undefined {
+  try {
+    const changed = change(typed.trim() && normalizeEntryNumber(typed, locale));
+    return changed && entryNumberText(changed, locale);
+  } catch {
+    return undefined;
+  }
+}
+
 /** Also the one that keypads offer where the locale is the device's. */
 export function decimalMark(locale: string): string {
   const sample = numberFormatter(locale, { useGrouping: false }).format(1.1);

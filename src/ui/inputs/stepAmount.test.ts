@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { changeTypedNumber } from './normalizeEntryNumber';
 import { stepAmount } from './stepAmount';
 
 test.each([
@@ -36,4 +37,15 @@ test.each([
 test('small steps stay exact', () => {
   expect(stepAmount('1.2', 1, 3, 0.005)).toBe('1.205');
   expect(stepAmount('1.2', 1, 3, 0)).toBeUndefined();
+});
+
+test.each([
+  ['1,000', 'en-US', undefined],
+  ['1.000', 'de-DE', undefined],
+  ['1000', 'en-US', '1001'],
+  ['12,5', 'de-DE', '13,5'],
+  ['١٢٫٥', 'ar-EG', '١٣٫٥'],
+  [' ', 'en-US', '1'],
+])('%j, as it is typed in %s, becomes %j', (typed, locale, expected) => {
+  expect(changeTypedNumber(typed, locale, (plain) => stepAmount(plain, 1, 2))).toBe(expected);
 });
