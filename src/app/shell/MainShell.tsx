@@ -9,6 +9,7 @@ import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
 import { AddEntryIntroduction } from './AddEntryIntroduction';
+import { BalanceSurface } from './BalanceSurface';
 import { EntryDetailsSurface } from './EntryDetailsSurface';
 import { EntryEditorSurface } from './EntryEditorSurface';
 import { actOnRow } from './entryDetails';
@@ -58,6 +59,7 @@ function MainShellContent() {
       </View>
       <ShellBanners />
       <AddEntryIntroduction sidebar={sidebar} />
+      <BalanceSurface />
       <EntryEditorSurface />
       <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
     </View>

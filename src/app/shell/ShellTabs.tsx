@@ -61,9 +61,10 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
               state={wallet}
               selectedTransactionId={detailsOpen ? detailed?.id : undefined}
               onOpenAdd={() => openEntryEditor(shell)}
+              onOpenBalance={() => shell.view.set({ balanceOpen: true })}
               onOpenRepeats={() => openEntryEditor(shell, { repeating: true })}
               onDismissQuickStart={() => void dismissQuickStart(shell)}
-              onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
+              onOpenTransaction={(entry, options) => openEntryDetails(shell, entry, options)}
               onOpenDate={(entry) => viewDate(shell, entry)}
               categoryFilter={categoryFilter}
               onCategoryFilterChange={(filter) => shell.view.set({ categoryFilter: filter })}

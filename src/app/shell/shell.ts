@@ -15,6 +15,8 @@ export interface ShellView {
   readonly categoryFilter: CategoryActivityFilter | undefined;
   /** In the calendar. Absent for today, also after midnight. */
   readonly selectedDate: DateKey | undefined;
+  /** The balance details lie over all tabs. */
+  readonly balanceOpen: boolean;
 }
 
 /**
@@ -39,7 +41,12 @@ export function createShell(root: Root): Shell {
     editor: createEntryEditor(),
     details: createEntryDetails(),
     undo: createDeletionUndo(),
-    view: createStore<ShellView>({ tab: 'Wallet', categoryFilter: undefined, selectedDate: undefined }),
+    view: createStore<ShellView>({
+      tab: 'Wallet',
+      categoryFilter: undefined,
+      selectedDate: undefined,
+      balanceOpen: false,
+    }),
     addButton: { current: null },
     goTo: () => undefined,
   };

@@ -30,7 +30,7 @@ export interface WalletScreenProps {
   readonly onOpenBalance?: () => void;
   readonly onOpenRepeats: () => void;
   readonly onDismissQuickStart: () => void;
-  readonly onOpenTransaction: (entry: Transaction) => void;
+  readonly onOpenTransaction: (entry: Transaction, options?: { readonly modal: boolean }) => void;
   readonly onOpenDate: (entry: Transaction) => void;
   /** Other pages set it, too. */
   readonly categoryFilter: CategoryActivityFilter | undefined;

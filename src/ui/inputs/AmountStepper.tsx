@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { currentFormattingLocale } from '../../localization/formattingStore';
 import { selectionTick } from '../../platform/haptics';
+import { browserEnter } from '../controls/browserEnter';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
@@ -18,6 +19,8 @@ interface AmountStepperProps {
   readonly value: string;
   /** Receives every new text, typed or stepped. */
   readonly onChangeText: (text: string) => void;
+  /** In a browser, for the Enter key. */
+  readonly onEnter?: () => void;
   /** Decimal places of the amount's currency. */
   readonly fractionDigits?: number;
   /** In whole units of the currency. */
@@ -65,6 +68,7 @@ export function AmountStepper(props: AmountStepperProps) {
           autoFocus={props.autoFocus}
           selectTextOnFocus
           autoComplete="off"
+          {...(props.onEnter && browserEnter(props.onEnter))}
           keyboardType={props.minimum === undefined ? SIGNED_KEYBOARD : 'decimal-pad'}
           placeholder={entryNumberText((0).toFixed(fractionDigits), locale)}
           placeholderTextColor={colors.muted}

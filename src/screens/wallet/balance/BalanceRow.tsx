@@ -1,0 +1,69 @@
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import type { Minor } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { Row, type RowProps } from '../../../ui/controls/Row';
+import { Icon } from '../../../ui/icons/Icon';
+import { iconSize, type } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+
+interface BalanceRowProps extends Pick<RowProps, 'last' | 'disabled'> {
+  readonly label: string;
+  readonly note?: string;
+  readonly value: Minor;
+  /** The value with the sign that it has in the sum. */
+  readonly amount?: string;
+  readonly color?: ColorValue;
+  /** The sum itself. */
+  readonly emphasized?: boolean;
+  /** Opens what the amount can be changed with. */
+  readonly onEdit?: () => void;
+  readonly hint?: string;
+}
+
+/** One line of the sum that makes the balance. */
+export function BalanceRow({
+  label,
+  note,
+  value,
+  amount = formatCurrency(value),
+  emphasized = false,
+  color,
+  onEdit,
+  hint,
+  ...row
+}: BalanceRowProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  return (
+    <Row
+      {...row}
+      accessible
+      aria-label={[label, note, amount].filter(Boolean).join(', ')}
+      accessibilityHint={hint}
+      onPress={onEdit}
+    >
+      <View style={styles.texts}>
+        <Text style={emphasized ? styles.total : styles.label}>{label}</Text>
+        {note ? <Text style={styles.note}>{note}</Text> : null}
+      </View>
+      <AnimatedNumberText
+        value={amount}
+        numericValue={value}
+        style={[styles.amount, color !== undefined && { color }]}
+      />
+      {onEdit ? <Icon name="create-outline" size={iconSize.row} color={colors.brand} /> : null}
+    </Row>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    texts: { flex: 1 },
+    label: { color: colors.ink, ...type.text },
+    total: { color: colors.ink, ...type.label },
+    note: { color: colors.muted, ...type.caption },
+    amount: { color: colors.ink, ...type.strong, textAlign: 'end' },
+  }),
+);

@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ledgerSummary } from '../../../ledger/balances';
+import type { Minor } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { layout, space, type } from '../../../ui/layout/tokens';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { BalanceRow } from './BalanceRow';
+import type { BalanceSectionProps } from './balanceSection';
+import { StartingBalanceForm } from './StartingBalanceForm';
+
+interface BalanceSumProps extends BalanceSectionProps {
+  readonly onSave: (openingBalance: Minor) => Promise<void>;
+}
+
+/** What the balance is made of. What the wallet started with can be changed here. */
+export function BalanceSum({ isOpen, disabled, onOpen, ...form }: BalanceSumProps) {
+  const shared = useSharedStyles();
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const { state } = form;
+  const { cashIn, cashOut, balance } = ledgerSummary(state);
+  return (
+    <View>
+      <Text role="heading" style={styles.heading}>
+        {tr('How it adds up')}
+      </Text>
+      <View style={shared.card}>
+        {isOpen ? (
+          <View style={styles.form}>
+            <StartingBalanceForm {...form} />
+          </View>
+        ) : (
+          <BalanceRow
+            label={tr('Starting balance')}
+            note={tr('Adjust your starting funds')}
+            value={state.openingBalance}
+            hint={tr('Edit starting balance')}
+            disabled={disabled}
+            onEdit={onOpen}
+          />
+        )}
+        <BalanceRow
+          label={tr('Recorded money in')}
+          value={cashIn}
+          amount={formatCurrency(cashIn, cashIn > 0)}
+          color={colors.income}
+        />
+        <BalanceRow
+          label={tr('Recorded money out')}
+          value={-cashOut}
+          amount={formatCurrency(-cashOut, cashOut > 0)}
+          color={colors.expense}
+        />
+        <BalanceRow
+          last
+          emphasized
+          label={tr('Wallet balance')}
+          value={balance}
+          amount={`= ${formatCurrency(balance)}`}
+          color={colors.brand}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    heading: { color: colors.ink, ...type.heading, marginBottom: space.md },
+    form: {
+      padding: layout.cardInset,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: colors.border,
+    },
+  }),
+);

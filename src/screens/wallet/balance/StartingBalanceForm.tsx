@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { walletDigits } from '../../../ledger/precision';
+import type { Minor } from '../../../ledger/types';
+import { assertWalletContext } from '../../../ledger/walletContext';
+import { decimalToMinor } from '../../../localization/money';
+import { text, tr } from '../../../localization/translate';
+import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { BalanceForm } from './BalanceForm';
+import type { BalanceFormProps } from './balanceSection';
+import { balanceText } from './balanceText';
+
+interface StartingBalanceFormProps extends BalanceFormProps {
+  readonly onSave: (openingBalance: Minor) => Promise<void>;
+}
+
+export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClose }: StartingBalanceFormProps) {
+  const [typed, setTyped] = useState(() => balanceText(state, state.openingBalance, opened.locale));
+  const [refused, setRefused] = useState<string>();
+  const { busy, error, save } = useSaving({
+    fallback: text('Could not save your starting balance. Try again.'),
+    onBusyChange,
+    onFailure: () => setRefused(typed),
+  });
+  const { baseCurrency } = opened.context;
+  const submit = async () => {
+    const saved = await save(async () => {
+      assertWalletContext(state, opened.context);
+      const plain = normalizeEntryNumber(typed, opened.locale);
+      await onSave(decimalToMinor(plain, baseCurrency, 'reject', walletDigits(state)));
+    });
+    if (saved) onClose();
+  };
+  return (
+    <BalanceForm
+      label={tr('Starting balance')}
+      fieldLabel={tr('Starting balance')}
+      currency={baseCurrency}
+      typed={typed}
+      onType={setTyped}
+      busy={busy}
+      error={typed === refused ? error : ''}
+      submitLabel={text('Save starting balance')}
+      onSubmit={() => void submit()}
+      onCancel={onClose}
+    />
+  );
+}
