@@ -120,6 +120,25 @@ export const PAGES: readonly ShownPage[] = [
   },
   { name: 'insights', open: (visitor) => visitor.openTab(1) },
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
+  {
+    name: 'calendar-empty',
+    async open(visitor) {
+      await visitor.openTab(2);
+      await visitor.page
+        .getByText(/^(21|٢١)$/)
+        .last()
+        .click();
+    },
+  },
+  { name: 'attention', open: (visitor) => visitor.press('Needs attention') },
+  { name: 'balance', open: (visitor) => visitor.press('Open balance details') },
+  {
+    name: 'balance-check',
+    async open(visitor) {
+      await visitor.press('Open balance details');
+      await visitor.press('Check recorded balance');
+    },
+  },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },
   // The last ones, because what they narrow the list to stays.
   {

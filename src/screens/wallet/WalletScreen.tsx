@@ -4,16 +4,20 @@ import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
 import { SearchField } from '../../ui/controls/SearchField';
+import { useToday } from '../../ui/dates/useToday';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { fitsColumns } from '../../ui/layout/columns';
 import { space, type } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
+import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { BadgedAction } from '../../ui/tabs/BadgedAction';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
 import { useActivity } from './activity/useActivity';
+import { NeedsAttentionScreen } from './attention/NeedsAttentionScreen';
+import { pendingEntries } from './attention/pendingEntries';
 import { ActivityControls } from './filters/ActivityControls';
 import { ActivityFilterSheet } from './filters/ActivityFilterSheet';
 import { ActivitySummary } from './filters/ActivitySummary';
@@ -59,6 +63,17 @@ export function WalletScreen(props: WalletScreenProps) {
     label: tr('Filter activity, {count} additional filters active', undefined, { count: active.length }),
     onPress: () => setFiltersShown(true),
   } as const;
+  const pending = pendingEntries(state.transactions, useToday());
+  const due = pending.due.length;
+  const [attentionShown, setAttentionShown] = useState(false);
+  const closeAttention = () => setAttentionShown(false);
+  const attentionAction = {
+    id: 'attention',
+    icon: 'notifications-outline',
+    badge: due,
+    label: due > 0 ? tr('Needs attention: {count}', undefined, { count: due }) : tr('Needs attention'),
+    onPress: () => setAttentionShown(true),
+  } as const;
   const { native } = useTabHeader({
     title: walletName,
     hidden: wide,
@@ -68,7 +83,7 @@ export function WalletScreen(props: WalletScreenProps) {
       onChange: onSearch,
       onClose: () => onSearch(''),
     },
-    actions: [filterAction],
+    actions: [filterAction, attentionAction],
   });
   // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
   const [hidden, setHidden] = useState(false);
@@ -76,9 +91,12 @@ export function WalletScreen(props: WalletScreenProps) {
   const overview = (
     <>
       {native ? null : (
-        <Text role="heading" aria-label={`${tr('Wallet')}: ${walletName}`} numberOfLines={1} style={styles.name}>
-          {walletName}
-        </Text>
+        <View style={styles.top}>
+          <Text role="heading" aria-label={`${tr('Wallet')}: ${walletName}`} numberOfLines={1} style={styles.name}>
+            {walletName}
+          </Text>
+          <BadgedAction {...attentionAction} />
+        </View>
       )}
       <WalletOverview
         state={state}
@@ -151,13 +169,22 @@ export function WalletScreen(props: WalletScreenProps) {
         onReset={filtering.onReset}
         onClose={() => setFiltersShown(false)}
       />
+      <AccessibleModal visible={attentionShown} presentationStyle="pageSheet" onRequestClose={closeAttention}>
+        <NeedsAttentionScreen
+          wallet={state}
+          entries={pending}
+          onClose={closeAttention}
+          onOpenEntry={(entry) => props.onOpenTransaction(entry, { modal: true })}
+        />
+      </AccessibleModal>
     </>
   );
 }
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    name: { color: colors.ink, ...type.display, marginBottom: space.lg },
+    top: { flexDirection: 'row', alignItems: 'center', marginBottom: space.lg },
+    name: { flex: 1, color: colors.ink, ...type.display },
     header: { gap: space.section },
     search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
   }),

@@ -26,14 +26,17 @@ export function MonthMoney({ entries, month }: MonthMoneyProps) {
   const colors = useThemeColors();
   const shared = useSharedStyles();
   const sums = totals.of(entries);
-  const total = (type: EntryType) => formatCurrency(safeMoneyNumber(sums.get(`${month} ${type}`) ?? 0n));
+  const total = (type: EntryType) => {
+    const numericValue = safeMoneyNumber(sums.get(`${month} ${type}`) ?? 0n);
+    return { numericValue, value: formatCurrency(numericValue) };
+  };
   const name = formatDate(firstDayOf(month), { month: 'long' });
   return (
     <View style={[shared.card, styles.card]}>
       <Figures
         figures={[
-          { label: tr('{month} in', undefined, { month: name }), value: total('income'), color: colors.income },
-          { label: tr('{month} out', undefined, { month: name }), value: total('expense') },
+          { label: tr('{month} in', undefined, { month: name }), ...total('income'), color: colors.income },
+          { label: tr('{month} out', undefined, { month: name }), ...total('expense') },
         ]}
       />
     </View>

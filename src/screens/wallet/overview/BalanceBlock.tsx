@@ -3,7 +3,6 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { getBalanceTrend } from '../../../ledger/activity';
 import { ledgerSummary } from '../../../ledger/balances';
 import type { Minor, Wallet } from '../../../ledger/types';
-import { formatCurrency } from '../../../localization/formattingStore';
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
@@ -15,7 +14,7 @@ import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { BalanceSparkline } from './BalanceSparkline';
-import { MoneyStat, STAT_BADGE } from './MoneyStat';
+import { MoneyPair } from './MoneyPair';
 import { monthFigures } from './monthFigures';
 
 interface BalanceBlockProps {
@@ -27,8 +26,6 @@ interface BalanceBlockProps {
   readonly money: (value: Minor) => string;
 }
 
-/** Below this width the month's figures stand one above the other. */
-const TWO_FIGURES = 362;
 const WIDEST_BALANCE = 290;
 
 /** What the wallet holds, and what this month brought and took. */
@@ -41,14 +38,7 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
   const { balance } = ledgerSummary(state);
   const { income, spending } = monthFigures(state.transactions, today);
   const amount = money(balance);
-  const scale = Math.max(1, fontScale);
-  const stacked = width / scale < TWO_FIGURES;
-  const inner = (width - 2 * (layout.screenInset + layout.cardInset)) / scale;
-  const figureWidth = (stacked ? inner : inner / 2 - space.md) - STAT_BADGE;
-  const figure = {
-    style: !stacked && styles.half,
-    size: Math.min(...[income, spending].map((value) => fittedSize(formatCurrency(value), 17, figureWidth))),
-  };
+  const inner = (width - 2 * (layout.screenInset + layout.cardInset)) / Math.max(1, fontScale);
   return (
     <View style={styles.block}>
       <View>
@@ -82,11 +72,11 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
         />
       </View>
       <Text style={styles.month}>{tr('This month’s activity')}</Text>
-      <View style={[styles.figures, stacked && styles.stacked]}>
-        <MoneyStat label={tr('Income')} value={income} direction="in" {...figure} />
-        <View style={stacked ? styles.rule : styles.divider} />
-        <MoneyStat label={tr(spending < 0 ? 'Net spending' : 'Spent')} value={spending} direction="out" {...figure} />
-      </View>
+      <MoneyPair
+        ofMonth
+        incoming={{ label: tr('Income'), value: income }}
+        outgoing={{ label: tr(spending < 0 ? 'Net spending' : 'Spent'), value: spending }}
+      />
     </View>
   );
 }
@@ -122,11 +112,12 @@ const useStyles = createThemedStyles((colors) =>
     space: { flex: 1 },
     details: { marginEnd: -space.md },
     balance: { color: colors.ink, fontWeight: '700', lineHeight: 46 },
-    month: { alignSelf: 'flex-start', color: colors.muted, ...type.caption, marginTop: space.md },
-    figures: { flexDirection: 'row', alignItems: 'center', gap: space.md, marginTop: space.sm },
-    stacked: { flexDirection: 'column', alignItems: 'stretch' },
-    half: { flex: 1 },
-    divider: { width: 1, height: 32, backgroundColor: colors.border },
-    rule: { height: 1, backgroundColor: colors.border },
+    month: {
+      alignSelf: 'flex-start',
+      color: colors.muted,
+      ...type.caption,
+      marginTop: space.md,
+      marginBottom: space.sm,
+    },
   }),
 );

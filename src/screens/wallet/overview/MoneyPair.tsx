@@ -1,10 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
+import { fittedSize } from '../../../ui/display/fittedSize';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { fittedSize } from './fittedSize';
 import { MoneyStat, STAT_BADGE } from './MoneyStat';
 
 interface Sum {

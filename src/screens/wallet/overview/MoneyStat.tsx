@@ -16,7 +16,7 @@ interface MoneyStatProps {
   /** The amount's font size. */
   readonly size: number;
   /** A screen reader is told that it is the month's. */
-  readonly ofMonth?: boolean;
+  readonly ofMonth: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -26,7 +26,7 @@ const GAP = 10;
 export const STAT_BADGE = BADGE + GAP;
 
 /** Money that came in or went out. */
-export function MoneyStat({ label, value, direction, size, ofMonth = true, style }: MoneyStatProps) {
+export function MoneyStat({ label, value, direction, size, ofMonth, style }: MoneyStatProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   const amount = formatCurrency(value);
