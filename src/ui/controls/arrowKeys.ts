@@ -10,13 +10,13 @@ export function steppedIndex(current: number, step: ArrowStep, count: number): n
   return (((current + step) % count) + count) % count;
 }
 
-/** Right and left are as on the page, which an Arabic reader reads from the right. */
-export function arrowStep(key: string): ArrowStep | undefined {
+/** Right and left are as on the page, which an Arabic reader reads from the right. Up and down lead to other rows. */
+export function arrowStep(key: string, columns = 1): ArrowStep | undefined {
   switch (key) {
     case 'ArrowDown':
-      return 1;
+      return columns;
     case 'ArrowUp':
-      return -1;
+      return -columns;
     case 'ArrowRight':
       return isRtl() ? -1 : 1;
     case 'ArrowLeft':

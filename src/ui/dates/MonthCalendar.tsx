@@ -3,12 +3,14 @@ import { formatDate } from '../../localization/formattingStore';
 import { firstDayOfWeek, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { firstDayOf, headingDays, type MonthKey, monthCells, monthOf, stepMonth } from './calendarDays';
 import { type DaysProps, noMarks } from './DayStrip';
+import { gridKeys } from './gridKeys';
 import { MonthDay, useDayStyles } from './MonthDay';
 import { MonthPicker } from './MonthPicker';
 
@@ -112,6 +114,7 @@ function MonthGrid({ month, selectedDate, today, marks, ...cell }: MonthCalendar
   const dayStyles = useDayStyles();
   const firstWeekday = firstDayOfWeek();
   const { disabled, onChoose, revision } = cell;
+  const tabStop = monthOf(selectedDate) === month ? selectedDate : firstDayOf(month);
   return (
     <>
       <View style={styles.grid} aria-hidden>
@@ -121,13 +124,14 @@ function MonthGrid({ month, selectedDate, today, marks, ...cell }: MonthCalendar
           </Text>
         ))}
       </View>
-      <View style={styles.grid}>
+      <View role="group" aria-label={tr('Choose date')} {...webKeyDown(gridKeys)} style={styles.grid}>
         {monthCells(month, firstWeekday).map((day, position) =>
           day ? (
             <MonthDay
               key={day}
               day={day}
               selected={day === selectedDate}
+              tabStop={day === tabStop}
               today={day === today}
               marks={marks.get(day) ?? noMarks}
               disabled={disabled}

@@ -20,14 +20,21 @@ export interface DayProps {
   readonly revision: number;
 }
 
+interface MonthDayProps extends DayProps {
+  /** The day at which the Tab key stops in a browser. */
+  readonly tabStop: boolean;
+}
+
 /** One day of the month calendar. Kept as drawn, since choosing a day changes two cells of forty. */
-export const MonthDay = memo(function MonthDay({ day, selected, today, marks, disabled, onChoose }: DayProps) {
+export const MonthDay = memo(function MonthDay(props: MonthDayProps) {
+  const { day, selected, today, marks, disabled, onChoose, tabStop } = props;
   const styles = useDayStyles();
   return (
     <Pressable
       role="button"
       aria-label={[formatDate(day, fullDate), ...marks.map(markName)].join(', ')}
       {...chosenProps(selected)}
+      tabIndex={tabStop ? 0 : -1}
       disabled={disabled}
       onPress={() => onChoose(day)}
       style={[styles.cell, styles.day, today && styles.today, selected && styles.selected]}

@@ -1,0 +1,2 @@
+/** A phone's calendar needs no keys. */
+export const gridKeys = {};
