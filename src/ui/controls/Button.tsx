@@ -1,4 +1,13 @@
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import {
+  ActivityIndicator,
+  type HostInstance,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type ViewStyle,
+} from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
@@ -22,6 +31,7 @@ export interface ButtonProps {
   /** English source text, shown while busy. */
   readonly busyLabel?: string;
   readonly testID?: string;
+  readonly focusRef?: Ref<HostInstance> | undefined;
   /** Where it stands, such as `flex: 1` beside another one. */
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -36,12 +46,14 @@ export function Button({
   busy = false,
   busyLabel = text('Working…'),
   testID,
+  focusRef,
   style,
 }: ButtonProps) {
   const styles = useStyles();
   const color = useLabelColor(kind);
   return (
     <Pressable
+      ref={focusRef}
       role="button"
       aria-label={accessibilityLabel && tr(accessibilityLabel)}
       aria-busy={busy}

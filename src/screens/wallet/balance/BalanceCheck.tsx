@@ -17,7 +17,7 @@ interface BalanceCheckProps extends BalanceSectionProps {
 }
 
 /** When the balance was last compared with the real one, and a way to do it again. */
-export function BalanceCheck({ isOpen, disabled, onOpen, ...form }: BalanceCheckProps) {
+export function BalanceCheck({ isOpen, disabled, onOpen, openerRef, ...form }: BalanceCheckProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const [saved, setSaved] = useState(false);
@@ -37,7 +37,9 @@ export function BalanceCheck({ isOpen, disabled, onOpen, ...form }: BalanceCheck
       <Text style={shared.explanation}>{tr('Any difference adds a dated balance correction.')}</Text>
       <LastCheck wallet={form.state} />
       {isOpen ? <BalanceCheckForm {...form} onSaved={close} /> : null}
-      {isOpen || disabled ? null : <Button label={text('Check recorded balance')} onPress={open} />}
+      {isOpen || disabled ? null : (
+        <Button label={text('Check recorded balance')} focusRef={openerRef} onPress={open} />
+      )}
       {saved ? (
         <Text role="alert" style={styles.saved}>
           {tr('Balance check saved.')}

@@ -9,6 +9,7 @@ import { layout, space } from '../../../ui/layout/tokens';
 import { FormScrollView } from '../../../ui/pages/FormScrollView';
 import { SettingsLayout, useSettingsScrollInsets } from '../../../ui/pages/SettingsLayout';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
+import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { BalanceCheck } from './BalanceCheck';
 import { BalanceHero } from './BalanceHero';
 import { BalanceSum } from './BalanceSum';
@@ -29,7 +30,12 @@ export function BalanceDetailScreen({ state, onClose, onUpdateOpeningBalance, on
   const [opened] = useState(() => ({ locale: currentFormattingLocale(), context: captureWalletContext(state) }));
   const [form, setForm] = useState<'start' | 'check'>();
   const [busy, setBusy] = useState(false);
-  const section = { state, opened, onBusyChange: setBusy, onClose: () => setForm(undefined) };
+  const { register, returnTo } = useSettingsReturnFocus();
+  const close = () => {
+    setForm(undefined);
+    if (form) returnTo(form);
+  };
+  const section = { state, opened, onBusyChange: setBusy, onClose: close };
   return (
     <SettingsLayout scrollUnderTabBar style={shared.safe}>
       <SettingsPageHeader
@@ -46,6 +52,7 @@ export function BalanceDetailScreen({ state, onClose, onUpdateOpeningBalance, on
             isOpen={form === 'start'}
             disabled={form === 'check'}
             onOpen={() => setForm('start')}
+            openerRef={register('start')}
             onSave={onUpdateOpeningBalance}
           />
           <BalanceCheck
@@ -53,6 +60,7 @@ export function BalanceDetailScreen({ state, onClose, onUpdateOpeningBalance, on
             isOpen={form === 'check'}
             disabled={form === 'start'}
             onOpen={() => setForm('check')}
+            openerRef={register('check')}
             onSave={onReconcile}
           />
         </View>

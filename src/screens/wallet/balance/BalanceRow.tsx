@@ -8,7 +8,7 @@ import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
-interface BalanceRowProps extends Pick<RowProps, 'last' | 'disabled'> {
+interface BalanceRowProps extends Pick<RowProps, 'last' | 'disabled' | 'focusRef'> {
   readonly label: string;
   readonly note?: string;
   readonly value: Minor;

@@ -16,7 +16,7 @@ interface BalanceSumProps extends BalanceSectionProps {
 }
 
 /** What the balance is made of. What the wallet started with can be changed here. */
-export function BalanceSum({ isOpen, disabled, onOpen, ...form }: BalanceSumProps) {
+export function BalanceSum({ isOpen, disabled, onOpen, openerRef, ...form }: BalanceSumProps) {
   const shared = useSharedStyles();
   const colors = useThemeColors();
   const styles = useStyles();
@@ -40,6 +40,7 @@ export function BalanceSum({ isOpen, disabled, onOpen, ...form }: BalanceSumProp
             hint={tr('Edit starting balance')}
             disabled={disabled}
             onEdit={onOpen}
+            focusRef={openerRef}
           />
         )}
         <BalanceRow

@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { HostInstance } from 'react-native';
 import type { WalletContext } from '../../../ledger/requests';
 import type { Wallet } from '../../../ledger/types';
 
@@ -21,4 +23,6 @@ export interface BalanceSectionProps extends BalanceFormProps {
   /** The other form is open. */
   readonly disabled: boolean;
   readonly onOpen: () => void;
+  /** Gets the focus back when the form closes. */
+  readonly openerRef: Ref<HostInstance>;
 }

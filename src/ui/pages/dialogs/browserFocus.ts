@@ -2,10 +2,10 @@ import { type RefObject, useEffect, useId, useState } from 'react';
 
 /**
  * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
- * the focus back to where it was when the page has gone.
+ * the focus back to where it was when the page has gone, or to the page around that if it has gone as well.
  */
 export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
-  const [opener] = useState(() => document.activeElement); // before a field of the page takes the focus by itself
+  const [openers] = useState(focusedPlaces); // before a field of the page takes the focus by itself
   const headingId = useId();
   useEffect(() => {
     if (!moves) return;
@@ -19,10 +19,17 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
       ignoreHeldEnter();
       // What lies below takes no focus until it has been drawn again.
       requestAnimationFrame(() => {
-        if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus();
+        if (document.activeElement === document.body) openers.find(({ isConnected }) => isConnected)?.focus();
       });
     };
-  }, [page, moves, opener, headingId]);
+  }, [page, moves, openers, headingId]);
+}
+
+/** What has the focus, and the page that it stands on. */
+function focusedPlaces(): readonly HTMLElement[] {
+  const focused = document.activeElement;
+  const places = [focused, focused?.closest('section, dialog, aside')];
+  return places.filter((place) => place instanceof HTMLElement);
 }
 
 /** The key that closed the page can still be down. It does not press what has the focus now. */
