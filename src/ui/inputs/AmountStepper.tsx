@@ -148,6 +148,7 @@ const useStepperStyles = createThemedStyles((colors) =>
     field: { flex: 1, minWidth: 96 },
     input: {
       minHeight: 52,
+      borderRadius: radius.control, // for the frame of the focus
       color: colors.ink,
       fontSize: type.tabTitle.fontSize,
       fontWeight: '700',

@@ -4,23 +4,27 @@ import type { Wallet } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
-import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
+import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { fittedSize } from '../overview/fittedSize';
 
 export function BalanceHero({ state }: { readonly state: Wallet }) {
   const colors = useThemeColors();
   const styles = useStyles();
   const { balance } = ledgerSummary(state);
   const amount = formatCurrency(balance);
+  const { width } = useContentLayout();
+  const size = fittedSize(amount, type.figure.fontSize, Math.min(width, layout.formWidth) - 2 * layout.screenInset);
   return (
     <View accessible aria-label={`${tr('Wallet balance')}, ${amount}`} style={styles.hero}>
       <View style={styles.disc}>
         <Icon name="wallet-outline" size={iconSize.empty} color={colors.brand} />
       </View>
       <Text style={styles.label}>{tr('Wallet balance')}</Text>
-      <AnimatedNumberText value={amount} numericValue={balance} style={styles.amount} />
+      <AnimatedNumberText value={amount} numericValue={balance} style={[styles.amount, { fontSize: size }]} />
     </View>
   );
 }

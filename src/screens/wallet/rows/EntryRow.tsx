@@ -79,7 +79,7 @@ const useStyles = createThemedStyles((colors) =>
     name: { pointerEvents: 'box-none' },
     besideAmount: { flex: 1 },
     title: { color: colors.ink, ...type.body, fontWeight: '600' },
-    money: { maxWidth: '60%', alignItems: 'flex-end' },
+    money: { flexShrink: 0, alignItems: 'flex-end' },
     below: { alignSelf: 'flex-end' },
     amount: { color: colors.ink, ...type.strong, textAlign: 'end' },
     small: { fontSize: 14 },
