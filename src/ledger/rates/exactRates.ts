@@ -9,7 +9,6 @@ export interface RationalRate {
 const MAX_SAFE = BigInt(Number.MAX_SAFE_INTEGER);
 const LARGEST = powerOfTen(12);
 const SMALLEST_INVERSE = powerOfTen(15);
-const SIGNIFICANT_DIGITS = 12;
 
 /** The one text of a positive rate: "1.5" for "1.50", "1,5" and "15e-1". */
 export function canonicalRate(rate: string | number): string {
@@ -54,16 +53,20 @@ export function exactRateRatio(rate: string | number): RationalRate {
   return { numerator: Number(numerator / divisor), denominator: Number(denominator / divisor) };
 }
 
-/** The rate between two currencies from what one euro costs in each, to 12 significant digits. */
+/**
+ * The rate between two currencies from what one euro costs in each, to 12 significant digits. A very small rate, as from
+ * Lebanese pounds, has room for fewer.
+ */
 export function crossRateText(fromPerEuro: string | number, toPerEuro: string | number): string {
   const from = decimalFraction(canonicalRate(fromPerEuro));
   const to = decimalFraction(canonicalRate(toPerEuro));
   const numerator = to.numerator * from.denominator;
   const denominator = to.denominator * from.numerator;
-  const decimals = SIGNIFICANT_DIGITS - 1 - decimalExponent(numerator, denominator);
-  const scaled = decimals >= 0 ? numerator * powerOfTen(decimals) : numerator;
-  const divisor = decimals >= 0 ? denominator : denominator * powerOfTen(-decimals);
-  return canonicalRate(`${(scaled + divisor / 2n) / divisor}e${-decimals}`);
+  for (const digits of [12, 11, 10]) {
+    const rate = canonicalRateOf(roundedQuotient(numerator, denominator, digits));
+    if (rate) return rate;
+  }
+  return canonicalRate(roundedQuotient(numerator, denominator, 9));
 }
 
 /** Parses JSON with every number as the text it was written in, so that no rate passes through floating point. */
@@ -97,6 +100,13 @@ function decimalText(numerator: bigint, denominator: bigint): string {
   const fraction = digits.slice(digits.length - decimals).replace(/0+$/, '');
   const whole = digits.slice(0, digits.length - decimals);
   return fraction ? `${whole}.${fraction}` : whole;
+}
+
+function roundedQuotient(numerator: bigint, denominator: bigint, digits: number): string {
+  const decimals = digits - 1 - decimalExponent(numerator, denominator);
+  const scaled = decimals >= 0 ? numerator * powerOfTen(decimals) : numerator;
+  const divisor = decimals >= 0 ? denominator : denominator * powerOfTen(-decimals);
+  return `${(scaled + divisor / 2n) / divisor}e${-decimals}`;
 }
 
 /** The power of ten of the quotient's first digit. */
