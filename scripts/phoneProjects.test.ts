@@ -65,6 +65,10 @@ test.each([
   for (const name of asked) expect(linked).toContain(`${name}Module"`);
 });
 
+test('an iPhone is told at its launch to keep no answers from the network', () => {
+  expect(run('expo-modules-autolinking', 'resolve', '--platform', 'ios', '--json')).toContain('"QuondaLaunch"');
+});
+
 /** Drawing icons and splash screen in all sizes takes most of Expo's time, and nothing here looks at them. */
 function withoutPictures(config: string): object {
   const { expo } = JSON.parse(config);
