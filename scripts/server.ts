@@ -3,6 +3,7 @@ import { createServer, type OutgoingHttpHeaders, type RequestListener, type Serv
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 
 /** What the page may load and reach. A new outside host belongs here, together with the code that talks to it. */
 const CONTENT_POLICY = [
@@ -11,7 +12,7 @@ const CONTENT_POLICY = [
   "style-src 'self' 'unsafe-inline'", // react-native-web writes its styles into the page.
   "img-src 'self' data: blob:",
   "font-src 'self'",
-  "connect-src 'self'",
+  `connect-src 'self' ${RATES_ADDRESS}`,
   "base-uri 'none'",
   "form-action 'none'",
   "frame-ancestors 'none'",

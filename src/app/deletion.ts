@@ -1,3 +1,4 @@
+import { clearReferenceCache } from '../cloud/rates/referenceRates';
 import { removeAbandonedPickerCopies } from '../platform/pickerCopies';
 import { disableBiometricUnlock } from '../vault/biometrics';
 import {
@@ -16,6 +17,7 @@ import { vaultRepository } from '../vault/repository';
 export async function finishLocalDeletion(): Promise<void> {
   await disableBiometricUnlock();
   await removeAbandonedPickerCopies();
+  await clearReferenceCache();
   await vaultRepository.delete();
   await saveDeadlineReminderVault(undefined);
   await saveRateReviewVault(undefined);

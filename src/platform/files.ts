@@ -21,6 +21,12 @@ export const fileExists: DeviceFiles['fileExists'] = async (address) => {
   return false;
 };
 
+export const fileSize: DeviceFiles['fileSize'] = async (address) => new File(address).size;
+
+export const readText: DeviceFiles['readText'] = (address) => new File(address).text();
+
+export const writeText: DeviceFiles['writeText'] = (address, text) => new File(address).write(text);
+
 export const removeFile: DeviceFiles['removeFile'] = async (address) => new File(address).delete();
 
 export const moveFile: DeviceFiles['moveFile'] = async (from, to) =>

@@ -6,6 +6,11 @@ export interface DeviceFiles {
   filesIn(folder: string): Promise<readonly string[]>;
   /** Fails when the folder cannot be read. */
   fileExists(address: string): Promise<boolean>;
+  /** In bytes. */
+  fileSize(address: string): Promise<number>;
+  readText(address: string): Promise<string>;
+  /** Makes the file, or replaces what stands in it. */
+  writeText(address: string, text: string): Promise<void>;
   removeFile(address: string): Promise<void>;
   /** Replaces a file that stands at the new address. */
   moveFile(from: string, to: string): Promise<void>;

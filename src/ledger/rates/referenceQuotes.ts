@@ -21,8 +21,10 @@ export const REFERENCE_CURRENCIES: readonly string[] = [
   ...'LBP AED SAR QAR KWD BHD OMR PKR'.split(' '),
 ];
 
-const FIRST_DAILY_RATE = '1999-01-04';
-const FIRST_MONTHLY_RATE = '1999-01-01';
+/** The day of the first rate that a provider has published. */
+export function firstRateDay(provider: RateProvider): DateKey {
+  return provider === MONTHLY_RATE_PROVIDER ? '1999-01-01' : '1999-01-04';
+}
 
 export function supportsEcbPair(from: string, to: string): boolean {
   return from !== to && ECB_QUOTE_CURRENCIES.includes(from) && ECB_QUOTE_CURRENCIES.includes(to);
@@ -66,7 +68,7 @@ export function validReferenceQuote(value: unknown): value is ReferenceQuote {
 
 function validDates({ provider, requestedDate, effectiveDate, retrievedAt }: ReferenceQuote): boolean {
   if (!isCalendarDate(requestedDate) || !isCalendarDate(effectiveDate) || effectiveDate > requestedDate) return false;
-  if (effectiveDate < (provider === MONTHLY_RATE_PROVIDER ? FIRST_MONTHLY_RATE : FIRST_DAILY_RATE)) return false;
+  if (effectiveDate < firstRateDay(provider)) return false;
   if (typeof retrievedAt !== 'string' || !/^\d{4}-\d\d-\d\dT/.test(retrievedAt)) return false;
   // Somewhere it is already tomorrow when the rate is fetched.
   const retrievedOn = new Date(retrievedAt).toISOString().slice(0, 10) as DateKey;

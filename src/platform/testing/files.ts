@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, dirname } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { DeviceFiles } from '../filesContract';
@@ -16,8 +16,19 @@ export const filesIn: DeviceFiles['filesIn'] = async (address) => {
 
 export const fileExists: DeviceFiles['fileExists'] = async (address) => {
   const path = fileURLToPath(address);
-  readdirSync(dirname(path));
+  if (existsSync(dirname(path))) readdirSync(dirname(path));
   return existsSync(path);
+};
+
+export const fileSize: DeviceFiles['fileSize'] = async (address) => statSync(fileURLToPath(address)).size;
+
+export const readText: DeviceFiles['readText'] = async (address) => readFileSync(fileURLToPath(address), 'utf8');
+
+export const writeText: DeviceFiles['writeText'] = async (address, text) => {
+  const path = fileURLToPath(address);
+  mkdirSync(dirname(path), { recursive: true }); // a phone's cache folder always stands
+  writeFileSync(path, text);
+  testDevice.onChange?.(`write ${basename(address)}`);
 };
 
 export const removeFile: DeviceFiles['removeFile'] = async (address) => {

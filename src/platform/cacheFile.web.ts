@@ -1,0 +1,9 @@
+import type { CacheFile } from './cacheFileContract';
+import { secureItems } from './secureItems';
+
+/** Beside the vault, so that a browser clears both or neither. */
+export const cacheFile = (name: string): CacheFile => ({
+  read: () => secureItems.get(name),
+  write: (text) => secureItems.set(name, text),
+  clear: () => secureItems.remove(name),
+});

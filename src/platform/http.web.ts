@@ -1,0 +1,1 @@
+export const httpFetch = (url: string, request: RequestInit): Promise<Response> => fetch(url, request);
