@@ -1,16 +1,19 @@
+import { Fragment } from 'react';
 import { View } from 'react-native';
 import { transactionCategoryType } from '../../../ledger/activity';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { canonicalRate } from '../../../ledger/rates/exactRates';
-import type { Transaction, Wallet } from '../../../ledger/types';
+import type { ReferenceQuote, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiDecimal } from '../../../localization/formatDates';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { DetailRow, type DetailRowProps } from '../../../ui/controls/DetailRow';
+import { Row } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 import { entryKind } from '../../wallet/rows/entryKind';
+import { RateQuoteDetails } from '../rates/RateQuoteDetails';
 
 interface EntryFactsProps {
   readonly transaction: Transaction;
@@ -26,19 +29,36 @@ export function EntryFacts(props: EntryFactsProps) {
   const facts = entryFacts(props);
   return (
     <View style={shared.card}>
-      {facts.map((fact, position) => (
-        <DetailRow key={fact.icon} {...fact} disabled={props.busy} last={position === facts.length - 1} />
-      ))}
+      {facts.map(({ quote, ...fact }, position) => {
+        const last = position === facts.length - 1;
+        return (
+          <Fragment key={fact.icon}>
+            <DetailRow {...fact} disabled={props.busy} last={last || quote !== undefined} />
+            {quote ? (
+              <Row last={last}>
+                <View style={shared.flex}>
+                  <RateQuoteDetails quote={quote} showEquation={false} />
+                </View>
+              </Row>
+            ) : null}
+          </Fragment>
+        );
+      })}
     </View>
   );
 }
 
-function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFactsProps): DetailRowProps[] {
+interface Fact extends DetailRowProps {
+  /** The estimate behind it, told below. */
+  readonly quote?: ReferenceQuote | undefined;
+}
+
+function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFactsProps): Fact[] {
   const { category, date, memo, recurringEntryId } = transaction;
   const type = transactionCategoryType(transaction);
   const schedule = state.recurringEntries.find(({ id }) => id === recurringEntryId);
   const kind = entryKind(transaction);
-  const facts: (DetailRowProps | false | undefined)[] = [
+  const facts: (Fact | false | undefined)[] = [
     {
       icon: 'pricetag-outline',
       label: tr('Category'),
@@ -66,7 +86,7 @@ function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFac
   return facts.filter((fact) => fact !== undefined && fact !== false);
 }
 
-function originalAmountFact(entry: Transaction): DetailRowProps | undefined {
+function originalAmountFact(entry: Transaction): Fact | undefined {
   const { originalCurrency, baseCurrency, originalAmount, originalMinorDigits, rateText, exchangeRate } = entry;
   if (originalCurrency === baseCurrency) return undefined;
   const rate = formatUiDecimal(rateText ?? canonicalRate(exchangeRate));
@@ -75,5 +95,6 @@ function originalAmountFact(entry: Transaction): DetailRowProps | undefined {
     label: tr('Original amount'),
     value: formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
     note: ['1', originalCurrency, '=', rate, baseCurrency].join(' '),
+    quote: entry.rateQuote,
   };
 }
