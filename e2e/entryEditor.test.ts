@@ -1,4 +1,6 @@
 import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { test } from './test.ts';
 
@@ -6,9 +8,7 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   openDevice,
 }) => {
   const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
-  await moveHouseholdIn(page);
-  await page.locator('input').fill(HOUSEHOLD_PASSPHRASE);
-  await page.keyboard.press('Enter');
+  await openHousehold(page);
 
   await newEntry(page, '100', 'To the mountains');
   await button(page, 'More types').click();
@@ -20,9 +20,7 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   await page.getByText('-€1.50').first().waitFor();
 
   await newEntry(page, '40', 'Fondue');
-  await button(page, 'Change currency, currently EUR').click();
-  await page.getByPlaceholder('Search code or currency').fill('CHF');
-  await page.getByText('CHF', { exact: true }).last().click();
+  await chooseCurrency(page, 'CHF');
   await page.getByRole('radio', { name: 'Enter exchange rate' }).click();
   await page.getByLabel('Exchange rate', { exact: true }).fill('1.1');
   await button(page, 'New category').click();
@@ -31,6 +29,61 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   await save(page);
   await page.getByText('-€44.00').first().waitFor();
 });
+
+test('a lunch abroad counts at a rate that was looked up, and without a connection at the one that was typed', async ({
+  openDevice,
+}) => {
+  const { page, context } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await openHousehold(page);
+  const queries: string[] = [];
+  await context.route(`${RATES_ADDRESS}*`, (route) => {
+    queries.push(new URL(route.request().url()).search);
+    const providers = [{ key: 'ECB', date: '2026-03-19', rate: 1.1 }];
+    return route.fulfill({
+      headers: { 'Access-Control-Allow-Origin': '*' },
+      json: [{ base: 'EUR', quote: 'USD', providers }],
+    });
+  });
+  await newEntry(page, '40', 'Pancakes');
+  await chooseCurrency(page, 'USD');
+  await button(page, 'Find an estimate').click();
+  expect(queries).toEqual([]);
+  await button(page, 'Load dated estimate').click();
+  await page.getByText('1 USD = 0.909090909091 EUR').waitFor();
+  await button(page, 'Use this estimate').click();
+  await page.getByTestId('entry-categories').getByRole('button').first().click();
+  await save(page);
+  expect(queries).toEqual(['?base=EUR&quotes=USD&date=2026-03-20&providers=ECB&expand=providers']);
+  await page.getByText('-€36.36').first().waitFor();
+  await page.getByText('Pancakes').first().click();
+  await page.getByText('Reference estimate dated Mar 19 2026').waitFor();
+  await button(page, 'Close').click();
+
+  await context.unrouteAll();
+  await context.setOffline(true);
+  await newEntry(page, '30', 'Raclette');
+  await chooseCurrency(page, 'CHF');
+  await button(page, 'Find an estimate').click();
+  await button(page, 'Load dated estimate').click();
+  await page.getByText('A reference rate could not be loaded. Keep your rate or enter one manually.').waitFor();
+  await page.getByRole('radio', { name: 'Enter exchange rate' }).click();
+  await page.getByLabel('Exchange rate', { exact: true }).fill('1.1');
+  await page.getByTestId('entry-categories').getByRole('button').first().click();
+  await save(page);
+  await page.getByText('-€33.00').first().waitFor();
+});
+
+async function openHousehold(page: Page): Promise<void> {
+  await moveHouseholdIn(page);
+  await page.locator('input').fill(HOUSEHOLD_PASSPHRASE);
+  await page.keyboard.press('Enter');
+}
+
+async function chooseCurrency(page: Page, currency: string): Promise<void> {
+  await button(page, 'Change currency, currently EUR').click();
+  await page.getByPlaceholder('Search code or currency').fill(currency);
+  await page.getByText(currency, { exact: true }).last().click();
+}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
 

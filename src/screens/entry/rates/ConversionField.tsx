@@ -11,6 +11,7 @@ import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { amountPlaceholder, ratePlaceholder } from '../draft/amountPlaceholder';
 import {
+  applyReferenceRate,
   changeRate,
   changeWalletAmount,
   editConversion,
@@ -25,6 +26,7 @@ import { NumberField } from '../fields/NumberField';
 import type { EntryForm } from '../useEntryForm';
 import { ConversionResult } from './ConversionResult';
 import { RateChoice } from './RateChoice';
+import { ReferenceRatePicker } from './ReferenceRatePicker';
 
 /** Below this width, at the usual size of letters, the two ways to enter a conversion stand on two lines. */
 const ONE_LINE = 480;
@@ -47,6 +49,14 @@ export function ConversionField({ form }: { readonly form: EntryForm }) {
         {conversion && conversion.amount > 0 ? <ConversionResult form={form} conversion={conversion} /> : null}
       </View>
       <PreviousRate form={form} />
+      <ReferenceRatePicker
+        from={currency}
+        to={context.wallet.settings.baseCurrency}
+        date={draft.date}
+        disabled={saving}
+        applied={draft.rateQuote}
+        onApply={(quote, retrieval) => change(applyReferenceRate(quote, retrieval))}
+      />
       {conversion ? (
         <RateChoice
           key={`${currency} ${draft.date}`}

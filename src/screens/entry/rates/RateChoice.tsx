@@ -3,14 +3,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { DisclosureRow } from '../../../ui/controls/DisclosureRow';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { Icon } from '../../../ui/icons/Icon';
 import { IntervalPicker } from '../../../ui/inputs/IntervalPicker';
-import { iconSize, layout, space } from '../../../ui/layout/tokens';
-import { useThemeColors } from '../../../ui/theme/appearance';
+import { layout, space } from '../../../ui/layout/tokens';
 import { RateChoiceSettings } from './RateChoiceSettings';
 import { periodText, REUSE_PERIODS, savedRateOf } from './rateReuse';
 import { type RateChoiceProps, type RateReuse, useRateReuse } from './useRateReuse';
@@ -35,7 +34,13 @@ export function RateChoice(props: RateChoiceProps) {
   }
   return (
     <View>
-      <ReuseToggle open={open} disabled={disabled} onOpen={setOpen} />
+      <DisclosureRow
+        icon="repeat-outline"
+        label={tr('Reuse this rate')}
+        open={open}
+        disabled={disabled}
+        onOpen={setOpen}
+      />
       {open ? (
         <View style={[styles.panel, styles.opened]}>
           <IntervalPicker
@@ -50,22 +55,6 @@ export function RateChoice(props: RateChoiceProps) {
         </View>
       ) : null}
     </View>
-  );
-}
-
-interface ReuseToggleProps {
-  readonly open: boolean;
-  readonly disabled: boolean;
-  readonly onOpen: (open: boolean) => void;
-}
-
-function ReuseToggle({ open, disabled, onOpen }: ReuseToggleProps) {
-  const { muted } = useThemeColors();
-  return (
-    <Row icon="repeat-outline" last aria-expanded={open} disabled={disabled} onPress={() => onOpen(!open)}>
-      <RowText label={tr('Reuse this rate')} />
-      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />
-    </Row>
   );
 }
 

@@ -23,13 +23,14 @@ export function useRateLookup(request: ReferenceRequest) {
   };
   useEffect(() => () => running.current?.abort(), []);
 
-  const load = async () => {
+  const load = () => {
     running.current?.abort();
     const lookup = new AbortController();
     running.current = lookup;
     setState({ phase: 'busy' });
-    const outcome = await lookedUp(request, lookup.signal);
-    if (!lookup.signal.aborted) setState(outcome);
+    void lookedUp(request, lookup.signal).then((outcome) => {
+      if (!lookup.signal.aborted) setState(outcome);
+    });
   };
   return { state, load, cancel };
 }
