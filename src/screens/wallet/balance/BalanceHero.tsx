@@ -3,13 +3,13 @@ import { ledgerSummary } from '../../../ledger/balances';
 import type { Wallet } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { fittedSize } from '../../../ui/display/fittedSize';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { fittedSize } from '../overview/fittedSize';
 
 export function BalanceHero({ state }: { readonly state: Wallet }) {
   const colors = useThemeColors();
