@@ -168,7 +168,13 @@ export const PAGES: readonly ShownPage[] = [
 
 /** What a new device shows, one step after the other. */
 export const SETUP: readonly ShownPage[] = [
-  { name: 'setup-welcome', open: async () => undefined },
+  {
+    name: 'setup-welcome',
+    async open({ page }) {
+      await page.getByRole('button').waitFor();
+      await page.waitForLoadState('networkidle'); // its picture and icons
+    },
+  },
   { name: 'setup-name', open: (visitor) => visitor.press('Create a new wallet') },
   { name: 'setup-everyday', open: (visitor) => visitor.press('Continue') },
   {

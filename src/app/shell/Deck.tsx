@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../../ui/controls/pressedDim';
 import { Icon } from '../../ui/icons/Icon';
 import { iconSize, radius, space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
@@ -28,19 +29,20 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   return (
     <View
       role="navigation"
-      style={[styles.overlay, { paddingBottom: Math.max(bottom, space.md) }]}
+      style={[styles.overlay, stacked && styles.edgeToEdge, { paddingBottom: Math.max(bottom, space.md) }]}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
+      <View aria-hidden style={styles.ground} />
       <View style={[styles.row, stacked && styles.stacked]}>
         <View style={[styles.deck, !stacked && styles.besideAdd]}>
-          <TabList {...tabs} />
+          <TabList {...tabs} tight={stacked} />
         </View>
         <Pressable
           ref={addButton}
           role="button"
           aria-label={tr('Add transaction')}
           onPress={onAdd}
-          style={({ pressed }) => [styles.add, stacked && styles.atEnd, pressed && styles.pressed]}
+          style={(state) => [styles.add, stacked && styles.atEnd, pressedDim(state)]}
         >
           <Icon name="add" size={iconSize.empty} color={colors.white} />
         </Pressable>
@@ -48,6 +50,9 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
     </View>
   );
 }
+
+const GROUND_RISE = space.lg;
+const SHADOW = '0 2px 12px #00000014';
 
 const useStyles = createThemedStyles((colors, outline, sidePadding) =>
   StyleSheet.create({
@@ -61,6 +66,16 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       ...sidePadding,
       pointerEvents: 'box-none',
     },
+    /** Rows that scroll on below the deck fade out before they reach it. */
+    ground: {
+      position: 'absolute',
+      top: -GROUND_RISE,
+      bottom: 0,
+      start: 0,
+      end: 0,
+      backgroundImage: `linear-gradient(to bottom, ${colors.background}00 0, ${colors.background} ${2 * GROUND_RISE}px)`,
+      pointerEvents: 'none',
+    },
     row: {
       width: '100%',
       maxWidth: 480,
@@ -70,7 +85,8 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       gap: space.md,
       pointerEvents: 'box-none',
     },
-    stacked: { flexDirection: 'column-reverse', alignItems: 'stretch' },
+    edgeToEdge: { paddingLeft: space.sm, paddingRight: space.sm },
+    stacked: { flexDirection: 'column-reverse', alignItems: 'stretch', gap: space.sm },
     deck: {
       minHeight: 68,
       borderRadius: radius.round,
@@ -78,6 +94,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       flexDirection: 'row',
       alignItems: 'center',
       backgroundColor: colors.surfaceContainer,
+      boxShadow: SHADOW,
       ...outline,
     },
     besideAdd: { flex: 1 },
@@ -85,11 +102,13 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       width: 54,
       height: 54,
       borderRadius: radius.round,
+      borderWidth: 1,
+      borderColor: colors.actionFill,
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: colors.actionFill,
+      boxShadow: SHADOW,
     },
     atEnd: { alignSelf: 'flex-end' },
-    pressed: { opacity: 0.7 },
   }),
 );

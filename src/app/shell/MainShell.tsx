@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TransactionActionsContext } from '../../screens/wallet/rows/transactionActions';
 import { useStore } from '../../ui/display/useStore';
-import { ContentWidthContext } from '../../ui/layout/screenArea';
+import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
 import { space } from '../../ui/layout/tokens';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
@@ -47,16 +47,18 @@ function MainShellContent() {
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>
-      <View style={styles.columns}>
-        <ContentWidthContext value={contentWidth - (beside ? SIDE_PAGE_WIDTH : 0)}>
-          <TabOverlayHeight value={sidebar ? 0 : deckHeight}>
-            <View style={styles.fill}>
-              <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
-            </View>
-          </TabOverlayHeight>
-        </ContentWidthContext>
-        <EntryDetailsSurface beside={sidebar} />
-      </View>
+      <SidebarContext value={sidebar}>
+        <View style={styles.columns}>
+          <ContentWidthContext value={contentWidth - (beside ? SIDE_PAGE_WIDTH : 0)}>
+            <TabOverlayHeight value={sidebar ? 0 : deckHeight}>
+              <View style={styles.fill}>
+                <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
+              </View>
+            </TabOverlayHeight>
+          </ContentWidthContext>
+          <EntryDetailsSurface beside={sidebar} />
+        </View>
+      </SidebarContext>
       <ShellBanners />
       <AddEntryIntroduction sidebar={sidebar} />
       <BalanceSurface />

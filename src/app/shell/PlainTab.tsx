@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { useSharedStyles } from '../../ui/controls/useSharedStyles';
+import { space } from '../../ui/layout/tokens';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 
 interface PlainTabProps {
@@ -22,4 +23,4 @@ export function PlainTab({ title, subtitle, children }: PlainTabProps) {
   );
 }
 
-const plainStyles = StyleSheet.create({ belowTitle: { alignSelf: 'flex-start', paddingTop: 0 } });
+const plainStyles = StyleSheet.create({ belowTitle: { alignSelf: 'flex-start', paddingTop: space.sm } });

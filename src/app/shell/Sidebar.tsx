@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../../ui/controls/pressedDim';
 import { Icon } from '../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
@@ -38,7 +39,7 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
           role="button"
           aria-label={tr('Add transaction')}
           onPress={onAdd}
-          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+          style={(state) => [styles.add, pressedDim(state)]}
         >
           <Icon name="add" size={iconSize.header} color={colors.white} />
           <Text style={styles.addLabel}>{tr('Add transaction')}</Text>
@@ -57,7 +58,7 @@ const useStyles = createThemedStyles((colors) =>
       borderEndColor: colors.border,
       backgroundColor: colors.background,
     },
-    content: { paddingHorizontal: space.md, paddingVertical: space.section, gap: space.section },
+    content: { paddingHorizontal: space.md, paddingTop: space.xl, paddingBottom: space.section, gap: space.section },
     heading: { paddingHorizontal: space.md, gap: 2 },
     product: { color: colors.brand, ...type.tabTitle, marginBottom: space.md },
     wallet: { color: colors.ink, ...type.label },
@@ -73,6 +74,5 @@ const useStyles = createThemedStyles((colors) =>
       backgroundColor: colors.actionFill,
     },
     addLabel: { flexShrink: 1, color: colors.white, ...type.label },
-    pressed: { opacity: 0.7 },
   }),
 );

@@ -1,8 +1,9 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { steppedIndex } from '../../ui/controls/arrowKeys';
 import { optionKeys } from '../../ui/controls/optionKeys';
+import { type PressableState, pressedFill } from '../../ui/controls/pressedFill';
 import { Icon } from '../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
@@ -12,10 +13,12 @@ import { type TabName, tabIcons } from './tabs';
 interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   /** One below the other, each label beside its icon. */
   readonly vertical?: boolean;
+  /** There is hardly room for the labels, so each takes what it needs. */
+  readonly tight?: boolean;
 }
 
 /** The buttons that lead from tab to tab. */
-export function TabList({ state, descriptors, navigation, vertical = false }: TabListProps) {
+export function TabList({ state, descriptors, navigation, vertical = false, tight = false }: TabListProps) {
   const colors = useThemeColors();
   const styles = useStyles();
 
@@ -38,7 +41,6 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
         const selected = index === state.index;
         const icon = tabIcons[route.name as TabName];
         const label = descriptors[route.key]?.options.title;
-        const color = selected ? colors.primary : colors.muted;
         return (
           <Pressable
             key={route.key}
@@ -51,27 +53,38 @@ export function TabList({ state, descriptors, navigation, vertical = false }: Ta
               open(index); // releasing a long press is no press any more, and a slow thumb wants the tab as well
             }}
             {...optionKeys(selected, (step) => open(steppedIndex(index, step, state.routes.length)))}
-            style={({ pressed }) => [
+            style={(state) => [
               styles.tab,
               vertical ? styles.beside : styles.below,
+              tight && styles.tight,
               vertical && selected && styles.selectedRow,
-              pressed && styles.pressed,
+              !selected && pressedFill(state, colors),
             ]}
           >
-            <Icon
-              symbol={{ ios: selected ? icon.iosSelected : icon.ios, material: icon.android }}
-              size={iconSize.header}
-              color={color}
-            />
-            <Text numberOfLines={1} style={[vertical ? styles.rowLabel : styles.label, { color }]}>
-              {label}
-            </Text>
+            {({ hovered }: PressableState) => {
+              const color = selected ? colors.primary : hovered ? colors.inkSoft : colors.muted;
+              return (
+                <>
+                  <Icon
+                    symbol={{ ios: selected ? icon.iosSelected : icon.ios, material: icon.android }}
+                    size={iconSize.header}
+                    color={color}
+                  />
+                  <Text style={[vertical ? styles.rowLabel : styles.label, tight && styles.smallLabel, { color }]}>
+                    {label}
+                  </Text>
+                </>
+              );
+            }}
           </Pressable>
         );
       })}
     </View>
   );
 }
+
+/** A long name goes on in a second line. Only browsers need to be told. */
+const hyphenated = { hyphens: 'auto', overflowWrap: 'anywhere' } as TextStyle;
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
@@ -81,8 +94,9 @@ const useStyles = createThemedStyles((colors) =>
     below: { flex: 1, justifyContent: 'center', gap: 3, borderRadius: radius.round },
     beside: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.md, borderRadius: radius.control },
     selectedRow: { backgroundColor: colors.secondaryContainer },
-    pressed: { opacity: 0.6 },
-    label: { maxWidth: '100%', ...type.badge },
+    tight: { flexBasis: 'auto' },
+    label: { maxWidth: '100%', ...type.badge, textAlign: 'center', ...hyphenated },
+    smallLabel: { fontSize: 10 },
     rowLabel: { flexShrink: 1, minHeight: layout.cardInset, ...type.strong },
   }),
 );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { ErrorText } from '../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../ui/feedback/RiskNotice';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
@@ -44,7 +43,6 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
       feedbackKey={draft.feedback}
     >
       <View style={[entryStyles.form, saving && entryStyles.still]}>
-        <ErrorText message={draft.feedback} />
         {context.edited?.needsRateReview ? (
           <RiskNotice
             message={text(

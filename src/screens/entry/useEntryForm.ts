@@ -45,7 +45,23 @@ export interface EntryForm {
   readonly save: () => void;
   /** The `ref` of a field, to which the person is sent when something is wrong with it. */
   readonly register: (field: EntryField) => (node: Focusable | null) => void;
+  /** Whether the message is about this field, which still holds what was refused. */
+  readonly isFlawed: (field: EntryField) => boolean;
 }
+
+/** What each field holds of the draft. */
+const VALUES: Readonly<Record<EntryField, readonly (keyof EntryDraft)[]>> = {
+  name: ['name'],
+  amount: ['amountText'],
+  currency: ['currency'],
+  conversion: ['walletAmountText', 'rateText'],
+  destination: ['destinationWalletId'],
+  destinationAmount: ['destinationAmountText'],
+  transferFee: ['transferFeeText'],
+  date: ['date'],
+  category: ['category'],
+  repeat: ['recurringFrequency', 'recurringInterval'],
+};
 
 const NO_WALLETS: readonly Wallet[] = [];
 
@@ -68,10 +84,13 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
 
   const change = (next: DraftChange) => setDraft((current) => changedDraft(current, context, next));
   const [fields] = useState(() => new Map<EntryField, Focusable>());
+  const [flaw, setFlaw] = useState<{ readonly field: EntryField; readonly draft: EntryDraft }>();
   const tell = (feedback: string) => setDraft((current) => ({ ...current, feedback }));
   const refuse = (error: unknown) => {
     tell(errorMessage(error, text('Could not save this entry. Check the amount and try again.')));
-    if (error instanceof EntryIssue) fields.get(error.field)?.focus();
+    if (!(error instanceof EntryIssue)) return setFlaw(undefined);
+    setFlaw({ field: error.field, draft });
+    fields.get(error.field)?.focus();
   };
   const saving = useSaving({ onBusyChange: onSavingChange, onFailure: refuse });
   const save = () => {
@@ -98,5 +117,9 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
       if (node) fields.set(field, node);
       else fields.delete(field);
     },
+    isFlawed: (field) =>
+      draft.feedback !== '' &&
+      flaw?.field === field &&
+      VALUES[field].every((value) => flaw.draft[value] === draft[value]),
   };
 }

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { ArrowStep } from '../../ui/controls/arrowKeys';
 import { optionKeys } from '../../ui/controls/optionKeys';
+import { pressedDim } from '../../ui/controls/pressedDim';
 import { layout, radius, space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
@@ -21,7 +22,7 @@ export function Choice({ label, selected, onPress, onArrow }: ChoiceProps) {
       aria-checked={selected}
       onPress={onPress}
       {...optionKeys(selected, onArrow)}
-      style={({ pressed }) => [styles.choice, selected && styles.selected, pressed && styles.pressed]}
+      style={(state) => [styles.choice, selected && styles.selected, pressedDim(state)]}
     >
       <Text style={[styles.label, selected && styles.selectedLabel]}>{label}</Text>
     </Pressable>
@@ -43,7 +44,6 @@ const useStyles = createThemedStyles((colors) =>
       justifyContent: 'center',
     },
     selected: { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
-    pressed: { opacity: 0.72, transform: [{ scale: 0.98 }] },
     label: { color: colors.ink, ...type.text },
     selectedLabel: { color: colors.white, fontWeight: '700' },
   }),

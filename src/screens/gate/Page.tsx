@@ -1,8 +1,9 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
-import { moveAccessibilityFocus } from '../../ui/controls/moveAccessibilityFocus';
+import { heading } from '../../ui/controls/heading';
+import { useFocusedHeading } from '../../ui/controls/useFocusedHeading';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
 import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
@@ -25,8 +26,6 @@ interface PageProps {
   readonly illustration?: boolean;
   readonly symbol?: IconName;
   readonly platformSymbol?: IconSymbol;
-  /** Centres the page, so that a thumb reaches it. */
-  readonly reach?: boolean;
 }
 
 /** The frame of every page of the gate but the first. */
@@ -42,15 +41,14 @@ export function Page({
   illustration = false,
   symbol = 'cloud-download-outline',
   platformSymbol,
-  reach = false,
 }: PageProps) {
   const keyboardVisible = useKeyboardVisible();
   return (
     <OnboardingLayout
       direction={languageDirection(currentLanguage())}
-      centered={reach}
       hero={illustration ? <SetupIllustration /> : <SymbolHero name={symbol} symbol={platformSymbol} />}
       compactHero={illustration && !keyboardVisible}
+      header={header ?? <PageTitle title={title} subtitle={subtitle} />}
       onBack={onBack}
       backLabel={backLabel}
       backDisabled={backDisabled}
@@ -61,10 +59,7 @@ export function Page({
         </>
       }
     >
-      <View style={body}>
-        {header ?? <PageTitle title={title} subtitle={subtitle} />}
-        {children}
-      </View>
+      <View style={body}>{children}</View>
     </OnboardingLayout>
   );
 }
@@ -74,15 +69,12 @@ interface PageTitleProps {
   readonly subtitle: string | undefined;
 }
 
-/** Takes the focus when it appears, so that keyboards and screen readers start at the top of a new page. */
 export function PageTitle({ title, subtitle }: PageTitleProps) {
   const styles = useStyles();
-  const heading = useRef<ComponentRef<typeof Text>>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another title is another page
-  useEffect(() => moveAccessibilityFocus(heading.current), [title]);
+  const titleRef = useFocusedHeading(title);
   return (
     <View style={styles.head}>
-      <Text ref={heading} role="heading" style={styles.title}>
+      <Text ref={titleRef} {...heading(1)} style={styles.title}>
         {title}
       </Text>
       <Text style={styles.subtitle}>{subtitle}</Text>

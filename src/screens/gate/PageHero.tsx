@@ -1,11 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
-import { layout, radius } from '../../ui/layout/tokens';
+import { radius, space } from '../../ui/layout/tokens';
 import { useWideOnboarding } from '../../ui/pages/onboarding/onboardingMode';
-import { useThemeColors } from '../../ui/theme/appearance';
+import { useColorScheme, useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import setupArtwork from './artwork/setup.svg';
+import setupArtworkDark from './artwork/setupDark.svg';
 import { BrandArtwork } from './BrandArtwork';
 
 const BANNER_HEIGHT = 150;
@@ -25,12 +26,11 @@ export function SetupIllustration() {
   const styles = useStyles();
   const size = useHeroSize();
   const wide = useWideOnboarding();
+  const dark = useColorScheme() === 'dark';
   const artwork = wide ? size * SQUARE_ZOOM : BANNER_ARTWORK;
   return (
-    <View aria-hidden style={styles.place}>
-      <View style={[styles.frame, wide ? { width: size, height: size, borderRadius: 36 } : styles.banner]}>
-        <BrandArtwork asset={setupArtwork} width={artwork} height={artwork} />
-      </View>
+    <View aria-hidden style={[styles.frame, wide ? { width: size, height: size, borderRadius: 36 } : styles.banner]}>
+      <BrandArtwork asset={dark ? setupArtworkDark : setupArtwork} width={artwork} height={artwork} />
     </View>
   );
 }
@@ -61,7 +61,6 @@ const centred = StyleSheet.create({ view: { alignItems: 'center', justifyContent
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    place: { flexGrow: 1, justifyContent: 'center' },
     frame: {
       alignItems: 'center',
       justifyContent: 'center',
@@ -70,6 +69,6 @@ const useStyles = createThemedStyles((colors) =>
       borderColor: colors.cardBorder,
       backgroundColor: colors.brandSoft,
     },
-    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: radius.balance, marginBottom: layout.groupGap },
+    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: radius.balance, marginBottom: space.lg },
   }),
 );

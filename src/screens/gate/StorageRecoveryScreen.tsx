@@ -3,6 +3,7 @@ import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { Primary } from '../../ui/controls/Button';
+import { heading } from '../../ui/controls/heading';
 import { Icon } from '../../ui/icons/Icon';
 import { DirectionView } from '../../ui/layout/DirectionView';
 import { useScrollContentInsets } from '../../ui/layout/insets';
@@ -32,7 +33,7 @@ export function StorageRecoveryScreen({ accessIssue, onRetry }: StorageRecoveryS
         <View aria-hidden style={styles.badge}>
           <Icon name={accessIssue === 'another-tab' ? 'layers-outline' : 'warning-outline'} color={colors.brand} />
         </View>
-        <Text role="heading" style={styles.title}>
+        <Text {...heading(1)} style={styles.title}>
           {tr(title)}
         </Text>
         <Text role="alert" style={styles.text}>

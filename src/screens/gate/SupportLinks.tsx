@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../../ui/controls/pressedDim';
 import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
 import { space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -55,7 +56,7 @@ function InformationLink({ label, address, disabled, onOpen }: InformationLinkPr
       role="link"
       disabled={disabled}
       onPress={() => onOpen(address)}
-      style={({ pressed }) => [styles.link, (disabled || pressed) && styles.dimmed]}
+      style={({ pressed }) => [styles.link, pressedDim({ pressed }, disabled)]}
     >
       <Text style={styles.label}>{label}</Text>
     </Pressable>
@@ -66,7 +67,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: space.xl },
     link: { minHeight: 44, justifyContent: 'center' },
-    dimmed: { opacity: 0.5 },
     label: { color: colors.muted, ...type.caption, textDecorationLine: 'underline' },
     error: { color: colors.expense, ...type.caption, textAlign: 'center' },
   }),

@@ -1,11 +1,13 @@
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { tr } from '../../localization/translate';
-import { SecretInput } from '../../ui/controls/SecretInput';
+import { onlyField } from '../../ui/controls/onlyField';
+import { pressedDim } from '../../ui/controls/pressedDim';
+import { fieldWidth, SecretInput } from '../../ui/controls/SecretInput';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
 import { secretInputProps } from '../../ui/controls/secretInputProps';
 import { invalidProps } from '../../ui/controls/TextField';
+import { ErrorText } from '../../ui/feedback/ErrorText';
 import { radius, space, type } from '../../ui/layout/tokens';
-import { useOnboardingMode } from '../../ui/pages/onboarding/onboardingMode';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { VaultEntryPage } from './VaultEntryPage';
@@ -32,26 +34,15 @@ interface UnlockPageProps {
 /** The way into the vault that this device has. */
 export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPageProps) {
   const styles = useStyles();
-  const roomy = useOnboardingMode(true).kind !== 'phone';
   const { recovery } = fields;
   const secret = recovery ? fields.phrase : fields.passphrase;
   const ready = !busy && secret.trim() !== '';
   const submit = () => {
     if (ready) onUnlock(secret, recovery);
   };
-  const typing = {
-    // On a phone the focus would bring up the keyboard, which hides half of the page.
-    autoFocus: roomy && Platform.OS === 'web',
-    invalid: error !== '',
-    onSubmit: submit,
-  };
-  const message = error ? (
-    <Text role="alert" style={[styles.error, roomy && styles.formError]}>
-      {tr(error)}
-    </Text>
-  ) : null;
+  const typing = { invalid: error !== '', onSubmit: submit };
   return (
-    <VaultEntryPage title={tr('Unlock Quonda')} actions={roomy ? null : message}>
+    <VaultEntryPage title={tr('Unlock Quonda')}>
       <View style={styles.labels}>
         <Text style={styles.label}>{recovery ? tr('Recovery phrase') : tr('Vault passphrase')}</Text>
         <Pressable
@@ -59,7 +50,7 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
           disabled={busy}
           hitSlop={8}
           onPress={() => onChange({ recovery: !recovery })}
-          style={[styles.switch, busy && styles.dimmed]}
+          style={(state) => [styles.switch, pressedDim(state, busy)]}
         >
           <Text style={styles.switchText}>{recovery ? tr('Use passphrase') : tr('Forgot passphrase?')}</Text>
         </Pressable>
@@ -81,14 +72,13 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
           onPress={submit}
         />
       </View>
-      {roomy ? message : null}
+      <ErrorText lines={2} message={error} style={styles.error} />
     </VaultEntryPage>
   );
 }
 
 interface FieldProps {
   readonly value: string;
-  readonly autoFocus: boolean;
   readonly invalid: boolean;
   readonly onChangeText: (text: string) => void;
   readonly onSubmit: () => void;
@@ -99,6 +89,7 @@ function PassphraseField({ onSubmit, ...field }: FieldProps) {
   return (
     <SecretInput
       {...field}
+      {...onlyField()}
       accessibilityLabel={tr('Vault passphrase')}
       placeholder={tr('Enter your passphrase')}
       onSubmitEditing={onSubmit}
@@ -115,6 +106,7 @@ function PhraseField({ invalid, onSubmit, ...field }: FieldProps) {
   return (
     <TextInput
       {...field}
+      {...onlyField()}
       {...secretInputProps}
       {...invalidProps(invalid)}
       multiline
@@ -130,8 +122,7 @@ function PhraseField({ invalid, onSubmit, ...field }: FieldProps) {
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    error: { color: colors.expense, ...type.text, textAlign: 'center' },
-    formError: { marginTop: space.lg, textAlign: 'auto' },
+    error: { marginTop: space.md },
     labels: {
       flexDirection: 'row',
       flexWrap: 'wrap',
@@ -143,12 +134,10 @@ const useStyles = createThemedStyles((colors) =>
     label: { color: colors.ink, ...type.label },
     switch: { minHeight: 32, justifyContent: 'center' },
     switchText: { color: colors.brand, ...type.strong },
-    dimmed: { opacity: 0.5 },
-    row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: space.md },
     passphrase: { minHeight: 58 },
     phrase: {
-      flex: 1,
-      minWidth: 0,
+      ...fieldWidth,
       minHeight: 112,
       padding: space.lg,
       borderWidth: 1,

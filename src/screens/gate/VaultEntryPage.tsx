@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { heading } from '../../ui/controls/heading';
 import { useMobileInsets } from '../../ui/layout/insets';
 import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
@@ -24,7 +25,7 @@ interface VaultEntryPageProps {
   readonly welcome?: boolean;
   readonly title?: string;
   readonly children?: ReactNode;
-  readonly actions: ReactNode;
+  readonly actions?: ReactNode;
 }
 
 /** The frame of the page that a person sees first. */
@@ -58,7 +59,7 @@ export function VaultEntryPage({ welcome = false, title, children, actions }: Va
       {children ? (
         <>
           {title ? (
-            <Text role="heading" style={texts.title}>
+            <Text {...heading(1)} style={texts.title}>
               {title}
             </Text>
           ) : null}
@@ -105,7 +106,7 @@ function Hero({ welcome, mode, wide }: HeroProps) {
 function Tagline({ large = false }: { readonly large?: boolean }) {
   const texts = useTexts();
   return (
-    <Text role="heading" style={large ? texts.largeTagline : texts.tagline}>
+    <Text {...heading(1)} style={large ? texts.largeTagline : texts.tagline}>
       {tr('Your money stays yours.')}
     </Text>
   );

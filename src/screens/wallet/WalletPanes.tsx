@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
 import { ContentWidthContext } from '../../ui/layout/screenArea';
-import { layout, space } from '../../ui/layout/tokens';
+import { layout } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useFoldSplit } from '../../ui/layout/useFoldSplit';
 import { useTabClearance } from '../../ui/pages/tabClearance';
@@ -44,7 +44,7 @@ export function WalletPanes({ overview, list, firstPane = overviewWidth }: Walle
             <ContentWidthContext value={first}>
               <ScrollView
                 style={{ flexGrow: 0, width: first }}
-                contentContainerStyle={{ paddingTop: insets.top + space.lg, paddingBottom: clearance }}
+                contentContainerStyle={{ paddingTop: insets.top, paddingBottom: clearance }}
               >
                 {overview}
               </ScrollView>

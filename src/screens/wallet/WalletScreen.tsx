@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
@@ -7,12 +7,12 @@ import { SearchField } from '../../ui/controls/SearchField';
 import { useToday } from '../../ui/dates/useToday';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { fitsColumns } from '../../ui/layout/columns';
-import { space, type } from '../../ui/layout/tokens';
+import { space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
+import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { BadgedAction } from '../../ui/tabs/BadgedAction';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
-import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
 import { useActivity } from './activity/useActivity';
@@ -48,7 +48,6 @@ const TWO_PANES = 760;
 /** The first tab: the balance, the month, and everything that happened. */
 export function WalletScreen(props: WalletScreenProps) {
   const { state, onOpenAdd, onCategoryFilterChange } = props;
-  const styles = useStyles();
   const { walletName } = state.settings;
   const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
   const filtering = useActivityFilters(props.categoryFilter, onCategoryFilterChange);
@@ -91,12 +90,9 @@ export function WalletScreen(props: WalletScreenProps) {
   const overview = (
     <>
       {native ? null : (
-        <View style={styles.top}>
-          <Text role="heading" aria-label={`${tr('Wallet')}: ${walletName}`} numberOfLines={1} style={styles.name}>
-            {walletName}
-          </Text>
+        <PaneTitle level={1} title={walletName} aria-label={`${tr('Wallet')}: ${walletName}`}>
           <BadgedAction {...attentionAction} />
-        </View>
+        </PaneTitle>
       )}
       <WalletOverview
         state={state}
@@ -137,7 +133,7 @@ export function WalletScreen(props: WalletScreenProps) {
       header={
         <View style={styles.header}>
           {wide ? null : (summary ?? overview)}
-          <ActivityControls filtering={filtering} active={active}>
+          <ActivityControls filtering={filtering} active={active} inPane={wide}>
             {wide ? searchRow : null}
           </ActivityControls>
           {/* Below the search field, which would otherwise move while somebody types in it. */}
@@ -181,11 +177,7 @@ export function WalletScreen(props: WalletScreenProps) {
   );
 }
 
-const useStyles = createThemedStyles((colors) =>
-  StyleSheet.create({
-    top: { flexDirection: 'row', alignItems: 'center', marginBottom: space.lg },
-    name: { flex: 1, color: colors.ink, ...type.display },
-    header: { gap: space.section },
-    search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-  }),
-);
+const styles = StyleSheet.create({
+  header: { gap: space.section },
+  search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+});

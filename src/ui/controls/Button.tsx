@@ -15,6 +15,7 @@ import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { fixedColors } from '../theme/palette';
+import { pressedDim } from './pressedDim';
 
 export interface ButtonProps {
   /** English source text. */
@@ -61,13 +62,7 @@ export function Button({
       disabled={disabled} // not while busy: a browser would take the focus away
       onPress={busy ? undefined : onPress}
       testID={testID}
-      style={({ pressed }) => [
-        styles.button,
-        styles[kind],
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-        style,
-      ]}
+      style={(state) => [styles.button, styles[kind], pressedDim(state, disabled), style]}
     >
       {busy ? <ActivityIndicator aria-hidden size="small" color={color} /> : null}
       {icon && !busy ? <Icon name={icon} size={iconSize.header} color={color} /> : null}
@@ -111,8 +106,6 @@ const useStyles = createThemedStyles((colors) =>
     delete: { backgroundColor: fixedColors.deleteFill, borderColor: fixedColors.deleteFill },
     outlined: { backgroundColor: colors.surface, borderColor: colors.border },
     destructive: { backgroundColor: colors.surface, borderColor: colors.expenseSoft },
-    pressed: { opacity: 0.7 },
-    disabled: { opacity: 0.4 },
     label: { flexShrink: 1, ...type.action, textAlign: 'center' },
   }),
 );

@@ -3,9 +3,11 @@ import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { Row } from './Row';
+import { rowLabel } from './rowLabel';
 
 export interface DetailRowProps {
   readonly icon?: IconName | undefined;
@@ -26,21 +28,18 @@ export interface DetailRowProps {
 export function DetailRow({ label, value, note, color, hint, onPress, ...row }: DetailRowProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const large = useLargeText();
   return (
-    <Row
-      {...row}
-      onPress={onPress}
-      accessible
-      aria-label={[label, value, note].filter(Boolean).join(', ')}
-      accessibilityHint={hint}
-    >
-      <Text style={styles.label}>{label}</Text>
-      <View style={styles.end}>
-        <View style={styles.valueLine}>
-          {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
-          <Text style={styles.value}>{value}</Text>
+    <Row {...row} onPress={onPress} accessible aria-label={rowLabel(label, value, note)} accessibilityHint={hint}>
+      <View style={[styles.fact, large && styles.wrapped]}>
+        <Text style={styles.label}>{label}</Text>
+        <View style={[styles.end, large && styles.below]}>
+          <View style={styles.valueLine}>
+            {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+            <Text style={styles.value}>{value}</Text>
+          </View>
+          {note ? <Text style={styles.note}>{note}</Text> : null}
         </View>
-        {note ? <Text style={styles.note}>{note}</Text> : null}
       </View>
       {onPress ? (
         <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
@@ -51,8 +50,11 @@ export function DetailRow({ label, value, note, color, hint, onPress, ...row }: 
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
+    fact: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: space.md },
+    wrapped: { flexWrap: 'wrap' },
+    below: { maxWidth: '100%' },
     label: { flexGrow: 1, flexShrink: 1, color: colors.ink, ...type.text },
-    end: { flexShrink: 1, maxWidth: '58%', alignItems: 'flex-end' },
+    end: { flexShrink: 1, maxWidth: '65%', marginStart: 'auto', alignItems: 'flex-end' },
     valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
     value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     dot: { width: 8, height: 8, borderRadius: radius.round },

@@ -3,6 +3,7 @@ import { Icon } from '../icons/Icon';
 import { iconSize, layout, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { pressedDim } from './pressedDim';
 import { toggledBySpace } from './toggledBySpace';
 
 interface FormCheckboxProps {
@@ -27,7 +28,7 @@ export function FormCheckbox({ label, description, checked, disabled = false, on
       disabled={disabled}
       onPress={toggle}
       {...(!disabled && toggledBySpace(toggle))}
-      style={({ pressed }) => [styles.row, style, { opacity: disabled ? 0.5 : pressed ? 0.65 : 1 }]}
+      style={({ pressed }) => [styles.row, style, pressedDim({ pressed }, disabled)]}
     >
       <View aria-hidden style={[styles.box, checked && styles.checked]}>
         {checked ? <Icon name="checkmark" size={iconSize.row} color={colors.white} /> : null}

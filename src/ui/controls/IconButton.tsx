@@ -12,6 +12,7 @@ import type { IconName } from '../icons/iconSymbols';
 import { iconSize, layout, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
+import { pressedDim } from './pressedDim';
 
 export interface IconButtonProps {
   readonly name: IconName;
@@ -54,11 +55,7 @@ export function IconButton({
       hitSlop={8}
       onPress={disabled ? undefined : onPress}
       testID={testID}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor, opacity: disabled ? 0.42 : pressed ? 0.62 : 1 },
-        style,
-      ]}
+      style={(state) => [styles.button, { backgroundColor }, pressedDim(state, disabled), style]}
     >
       <Icon name={name} size={size} color={color ?? colors.ink} />
     </Pressable>

@@ -4,8 +4,8 @@ import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { iconSize, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
-import { cardOutline } from '../theme/cardOutline';
 import { useConcentricCorners } from './concentricCorners';
+import { pressedDim } from './pressedDim';
 
 type OnboardingButtonProps = {
   readonly label: string;
@@ -36,8 +36,8 @@ export function OnboardingButton({
   const primary = variant === 'primary';
   const color = primary ? colors.white : colors.ink;
   const look = primary
-    ? { backgroundColor: colors.actionFill }
-    : { backgroundColor: colors.surface, ...cardOutline(colors), borderColor: colors.outlineVariant };
+    ? { backgroundColor: colors.actionFill, borderColor: colors.actionFill }
+    : { backgroundColor: colors.surface, borderColor: colors.outlineVariant };
   const resting = disabled || loading;
   return (
     <Pressable
@@ -47,14 +47,7 @@ export function OnboardingButton({
       disabled={resting}
       onPress={onPress}
       testID="onboarding-button"
-      style={({ pressed }) => [
-        styles.button,
-        look,
-        corners.style,
-        pressed && styles.pressed,
-        disabled && styles.disabled,
-        style,
-      ]}
+      style={(state) => [styles.button, look, corners.style, pressedDim(state, disabled), style]}
     >
       {corners.probe}
       <View aria-hidden style={styles.icon}>
@@ -72,6 +65,7 @@ export function OnboardingButton({
 const styles = StyleSheet.create({
   button: {
     minHeight: 60,
+    borderWidth: 1,
     paddingHorizontal: space.xl,
     paddingVertical: space.md,
     flexDirection: 'row',
@@ -81,6 +75,4 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   label: { flexShrink: 1, ...type.heading, textAlign: 'center' },
-  pressed: { opacity: 0.8 },
-  disabled: { opacity: 0.45 },
 });

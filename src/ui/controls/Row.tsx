@@ -12,6 +12,7 @@ import {
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { iconSize, layout, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { pressedFill } from './pressedFill';
@@ -44,7 +45,7 @@ export function Row({
 }: RowProps & Omit<PressableProps, 'style' | 'children'>) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const look = [styles.row, !last && styles.divided, selected && styles.selected];
+  const look = [styles.row, useLargeText() && styles.dense, !last && styles.divided, selected && styles.selected];
   const content = (
     <>
       {icon ? (
@@ -110,6 +111,8 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
+    /** Every point counts. */
+    dense: { paddingHorizontal: space.md, gap: space.sm },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
     selected: { backgroundColor: colors.secondaryContainer },
     disabled: { opacity: 0.5 },

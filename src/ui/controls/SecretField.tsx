@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { space } from '../layout/tokens';
-import { LONGEST_SECRET, SecretInput } from './SecretInput';
+import { fieldWidth, LONGEST_SECRET, SecretInput } from './SecretInput';
 import { secretInputProps } from './secretInputProps';
-import { useFieldStyles } from './TextField';
+import { FieldMessage, useFieldStyles } from './TextField';
 
 interface SecretFieldProps {
   /** English source text. */
   readonly label: string;
+  readonly placeholder?: string;
   readonly value: string;
   readonly onChangeText: (text: string) => void;
   /** A recovery phrase, shown in clear, in place of a passphrase. */
@@ -19,10 +20,12 @@ interface SecretFieldProps {
   /** Stands beside the field. */
   readonly submit?: ReactNode;
   readonly onSubmit?: (() => void) | undefined;
+  /** What is wrong with the text. With "", nothing is, and the message's line is kept. */
+  readonly error?: string;
 }
 
 /** Always written left to right. */
-export function SecretField({ label, recovery = false, submit, ...props }: SecretFieldProps) {
+export function SecretField({ label, recovery = false, submit, error, ...props }: SecretFieldProps) {
   const styles = useFieldStyles();
   const { value, onChangeText, disabled = false, dismissOnSubmit = false, onSubmit } = props;
   return (
@@ -44,6 +47,8 @@ export function SecretField({ label, recovery = false, submit, ...props }: Secre
         ) : (
           <SecretInput
             accessibilityLabel={tr(label)}
+            placeholder={props.placeholder}
+            invalid={Boolean(error)}
             value={value}
             onChangeText={onChangeText}
             newPassphrase={props.newPassphrase}
@@ -53,6 +58,7 @@ export function SecretField({ label, recovery = false, submit, ...props }: Secre
         )}
         {submit}
       </View>
+      <FieldMessage error={error} />
     </View>
   );
 }
@@ -64,6 +70,6 @@ const returnCloses: TextInputProps = {
 };
 
 const ownStyles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-  phrase: { flex: 1, minHeight: 110, textAlign: 'left', textAlignVertical: 'top', writingDirection: 'ltr' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: space.md },
+  phrase: { ...fieldWidth, minHeight: 110, textAlign: 'left', textAlignVertical: 'top', writingDirection: 'ltr' },
 });

@@ -13,9 +13,12 @@ import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
+import { pressedDim } from './pressedDim';
 import { passphraseInputProps } from './secretInputProps';
 import { invalidProps, useFieldStyles } from './TextField';
 
+/** Leaves room for the round button beside a secret, which else goes to a line of its own. */
+export const fieldWidth = { flexGrow: 1, flexShrink: 1, flexBasis: 200, minWidth: 0 } as const;
 /** No passphrase is longer, and no recovery phrase. */
 export const LONGEST_SECRET = 1024;
 
@@ -65,7 +68,7 @@ export function SecretInput({
         disabled={disabled}
         hitSlop={{ left: 8, right: 8 }}
         onPress={() => setVisible(!visible)}
-        style={ownStyles.reveal}
+        style={(state) => [ownStyles.reveal, pressedDim(state, disabled)]}
       >
         <Icon name={visible ? 'eye-off-outline' : 'eye-outline'} size={iconSize.header} color={colors.muted} />
       </Pressable>
@@ -80,7 +83,7 @@ const newPassphraseProps = {
 } as const satisfies TextInputProps;
 
 const ownStyles = StyleSheet.create({
-  field: { flexGrow: 1, flexShrink: 1, minWidth: 0, justifyContent: 'center' },
+  field: { ...fieldWidth, justifyContent: 'center' },
   // Left and right in every language, since the text always runs left to right.
   secret: { paddingRight: layout.controlHeight + space.sm, textAlign: 'left', writingDirection: 'ltr' },
   reveal: {

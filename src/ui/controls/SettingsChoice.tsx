@@ -5,6 +5,7 @@ import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import type { ArrowStep } from './arrowKeys';
 import { optionKeys } from './optionKeys';
+import { pressedDim } from './pressedDim';
 
 interface SettingsChoiceProps {
   readonly label: string;
@@ -32,7 +33,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       disabled={disabled}
       onPress={onPress}
       {...optionKeys(tabStop, onArrow)}
-      style={[styles.choice, selected && styles.selected, disabled && styles.disabled, style]}
+      style={({ pressed }) => [styles.choice, selected && styles.selected, pressedDim({ pressed }, disabled), style]}
     >
       <Icon
         name={selected ? 'radio-button-on' : 'radio-button-off'}
@@ -65,7 +66,6 @@ const useChoiceStyles = createThemedStyles((colors) =>
       gap: space.md,
     },
     selected: { borderColor: colors.brand },
-    disabled: { opacity: 0.6 },
     copy: { flex: 1 },
     label: { color: colors.ink, ...type.text },
     strong: { fontWeight: '600' },

@@ -7,6 +7,7 @@ import { iconSize } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
 import { Row, RowText } from './Row';
+import { rowLabel } from './rowLabel';
 
 export interface SettingsRowProps {
   readonly icon: IconName;
@@ -45,7 +46,7 @@ export function SettingsRow({
       {...row}
       iconColor={color}
       selected={selected}
-      aria-label={[label, value, warning].filter(Boolean).join(', ')}
+      aria-label={rowLabel(label, value, warning)}
       {...chosenProps(selected, 'current')}
     >
       <RowText label={label} value={value} warning={warning} color={color} selected={selected} />

@@ -3,6 +3,7 @@ import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { iconSize, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
+import { pressedDim } from './pressedDim';
 
 interface SubmitArrowProps {
   readonly label: string;
@@ -32,11 +33,10 @@ export function SubmitArrow({
       disabled={resting}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [
+      style={(state) => [
         styles.arrow,
-        { backgroundColor: colors.actionFill },
-        pressed && styles.pressed,
-        resting && styles.resting,
+        { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
+        pressedDim(state, resting),
       ]}
     >
       {busy ? (
@@ -49,7 +49,12 @@ export function SubmitArrow({
 }
 
 const styles = StyleSheet.create({
-  arrow: { width: 58, height: 58, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.78, transform: [{ scale: 0.985 }] },
-  resting: { opacity: 0.42 },
+  arrow: {
+    width: 58,
+    height: 58,
+    borderRadius: radius.round,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -14,13 +14,23 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'aria-la
   readonly error?: string | undefined;
   /** Says something about the field where no error stands. */
   readonly note?: string | undefined;
+  /** Marks the field, for a message that stands elsewhere. */
+  readonly invalid?: boolean;
 }
 
 /** A text to type, with its label and the line for its message. */
-export function TextField({ label, aside, error, note, accessibilityLabel = label, style, ...field }: TextFieldProps) {
+export function TextField({
+  label,
+  aside,
+  error,
+  note,
+  invalid = Boolean(error),
+  accessibilityLabel = label,
+  style,
+  ...field
+}: TextFieldProps) {
   const colors = useThemeColors();
   const styles = useFieldStyles();
-  const message = error || note;
   return (
     <View style={styles.field}>
       <Text style={styles.label}>
@@ -30,7 +40,7 @@ export function TextField({ label, aside, error, note, accessibilityLabel = labe
       <TextInput
         autoComplete="off" // or browsers write what is typed to the disk, to fill the field again after a crash
         {...field}
-        {...invalidProps(Boolean(error))}
+        {...invalidProps(invalid)}
         aria-label={accessibilityLabel}
         placeholderTextColor={colors.muted}
         style={[
@@ -38,16 +48,24 @@ export function TextField({ label, aside, error, note, accessibilityLabel = labe
           field.multiline && styles.lines,
           inputDirectionStyle(),
           { textAlign: fieldSide() },
-          Boolean(error) && styles.invalid,
+          invalid && styles.invalid,
           style,
         ]}
       />
-      {message === undefined ? null : (
-        <Text {...(error && { role: 'alert' })} style={[styles.message, Boolean(error) && styles.error]}>
-          {message}
-        </Text>
-      )}
+      <FieldMessage error={error} note={note} />
     </View>
+  );
+}
+
+/** The line below a field. */
+export function FieldMessage({ error, note }: Pick<TextFieldProps, 'error' | 'note'>) {
+  const styles = useFieldStyles();
+  const message = error || note;
+  if (message === undefined) return null;
+  return (
+    <Text {...(error && { role: 'alert' })} style={[styles.message, Boolean(error) && styles.error]}>
+      {message}
+    </Text>
   );
 }
 

@@ -1,8 +1,10 @@
 import type { PressableStateCallbackType } from 'react-native';
 import type { Palette } from '../theme/palette';
 
-/** How a row answers a finger, and in a browser the pointer over it. */
-export function pressedFill(state: PressableStateCallbackType, colors: Palette) {
-  const { pressed, hovered = false }: PressableStateCallbackType & { readonly hovered?: boolean } = state;
-  return (pressed || hovered) && { backgroundColor: colors.surfaceMuted };
+/** Only a browser knows of a pointer over a control. */
+export type PressableState = PressableStateCallbackType & { readonly hovered?: boolean };
+
+/** How a row answers a finger and the pointer. */
+export function pressedFill({ pressed, hovered }: PressableState, colors: Palette) {
+  return (pressed || hovered === true) && { backgroundColor: colors.surfaceMuted };
 }

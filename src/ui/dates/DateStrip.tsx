@@ -3,6 +3,7 @@ import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../controls/pressedDim';
 import { usePresentationRevision } from '../display/usePresentationRevision';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
@@ -134,7 +135,7 @@ function CompactToggle({ selectedDate, open, disabled, onPress }: CompactToggleP
       aria-expanded={open}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.toggle, disabled && styles.disabled]}
+      style={(state) => [styles.toggle, pressedDim(state, disabled)]}
     >
       <Icon name="calendar-outline" size={iconSize.row} color={colors.brand} />
       <Text style={styles.date}>{longDate(selectedDate)}</Text>
@@ -193,7 +194,6 @@ const useStripStyles = createThemedStyles((colors, outline) =>
       backgroundColor: colors.surface,
       ...outline,
     },
-    disabled: { opacity: 0.5 },
     action: { color: colors.brand, ...type.strong },
   }),
 );

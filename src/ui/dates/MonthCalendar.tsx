@@ -3,6 +3,7 @@ import { formatDate } from '../../localization/formattingStore';
 import { firstDayOfWeek, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { pressedDim } from '../controls/pressedDim';
 import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
@@ -39,7 +40,12 @@ export function MonthCalendar(props: MonthCalendarProps) {
           onPress={() => onPickMonth(!pickingMonth)}
         />
         {props.selectedDate !== today || month !== monthOf(today) ? (
-          <Pressable role="button" disabled={disabled} onPress={() => props.onChoose(today)} style={styles.today}>
+          <Pressable
+            role="button"
+            disabled={disabled}
+            onPress={() => props.onChoose(today)}
+            style={(state) => [styles.today, pressedDim(state, disabled)]}
+          >
             <Text style={styles.todayText}>{tr('Today')}</Text>
           </Pressable>
         ) : null}
@@ -74,7 +80,7 @@ function MonthTitle({ month, picking, disabled, onPress }: MonthTitleProps) {
       aria-expanded={picking}
       disabled={disabled}
       onPress={onPress}
-      style={styles.title}
+      style={(state) => [styles.title, pressedDim(state)]}
     >
       <Text aria-live="polite" style={[styles.titleText, picking && { color: colors.brand }]}>
         {title}

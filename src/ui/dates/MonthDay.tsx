@@ -5,6 +5,7 @@ import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
+import { pressedDim } from '../controls/pressedDim';
 import { layout, radius, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { type DayMark, DayMarks } from './DayMarks';
@@ -37,7 +38,13 @@ export const MonthDay = memo(function MonthDay(props: MonthDayProps) {
       tabIndex={tabStop ? 0 : -1}
       disabled={disabled}
       onPress={() => onChoose(day)}
-      style={[styles.cell, styles.day, today && styles.today, selected && styles.selected]}
+      style={(state) => [
+        styles.cell,
+        styles.day,
+        today && styles.today,
+        selected && styles.selected,
+        pressedDim(state),
+      ]}
     >
       <Text style={[styles.number, selected && styles.selectedNumber]}>{formatUiNumber(Number(day.slice(8)))}</Text>
       <View style={styles.marks}>

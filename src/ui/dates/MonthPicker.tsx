@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateKey } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
 import { chosenProps } from '../controls/chosenProps';
+import { pressedDim } from '../controls/pressedDim';
 import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { firstDayOf, type MonthKey, monthOf, monthsOfYear } from './calendarDays';
@@ -28,7 +29,12 @@ export function MonthPicker({ month, today, disabled, onChoose }: MonthPickerPro
               {...chosenProps(selected)}
               disabled={disabled}
               onPress={() => onChoose(option)}
-              style={[styles.month, option === monthOf(today) && styles.current, selected && styles.selected]}
+              style={(state) => [
+                styles.month,
+                option === monthOf(today) && styles.current,
+                selected && styles.selected,
+                pressedDim(state, disabled),
+              ]}
             >
               <Text style={[styles.name, selected && styles.selectedName]}>
                 {formatDate(firstDayOf(option), { month: 'short' })}

@@ -6,6 +6,7 @@ import { formatUiNumber } from '../../localization/formatDates';
 import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { optionKeys } from '../controls/optionKeys';
+import { pressedDim } from '../controls/pressedDim';
 import { radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { DayMarks } from './DayMarks';
@@ -30,7 +31,12 @@ export const StripDay = memo(function StripDay(props: StripDayProps) {
       disabled={disabled}
       onPress={() => onChoose(day)}
       onLayout={(event) => onFrame(day, event.nativeEvent.layout)}
-      style={[styles.card, { minWidth: cardWidth(fontScale) }, selected && styles.selected]}
+      style={({ pressed }) => [
+        styles.card,
+        { minWidth: cardWidth(fontScale) },
+        selected && styles.selected,
+        pressedDim({ pressed }),
+      ]}
     >
       <Text style={[styles.small, ink]}>{today ? tr('Today') : formatDate(day, { weekday: 'short' })}</Text>
       <Text style={[styles.number, ink]}>{formatUiNumber(Number(day.slice(8)))}</Text>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { Button, type ButtonProps } from '../controls/Button';
+import { heading } from '../controls/heading';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
@@ -26,7 +27,7 @@ export function EmptyState({ icon, title, text, action }: EmptyStateProps) {
         <Icon name={icon} size={iconSize.empty} color={colors.brand} />
       </View>
       {title ? (
-        <Text role="heading" style={styles.title}>
+        <Text {...heading(2)} style={styles.title}>
           {tr(title)}
         </Text>
       ) : null}

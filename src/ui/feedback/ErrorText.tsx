@@ -1,24 +1,31 @@
-import { StyleSheet, Text } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface ErrorTextProps {
-  /** English source text. Nothing is drawn for an empty one. */
-  readonly message: string | undefined;
+  /** English source text, empty when nothing is wrong. */
+  readonly message: string;
   /** English source text: what can be done about it. */
   readonly advice?: string;
+  /** Keeps the room of so many lines while there is no message, so that nothing jumps when it comes. */
+  readonly lines?: number;
+  readonly style?: StyleProp<ViewStyle>;
 }
 
 /** Why something failed, read aloud at once. */
-export function ErrorText({ message, advice }: ErrorTextProps) {
+export function ErrorText({ message, advice, lines = 0, style }: ErrorTextProps) {
   const styles = useStyles();
-  if (!message) return null;
+  if (!message && lines === 0) return null;
   return (
-    <Text role="alert" style={[styles.error, inputDirectionStyle()]}>
-      {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
-    </Text>
+    <View style={[{ minHeight: lines * type.strong.lineHeight }, style]}>
+      {message ? (
+        <Text role="alert" style={[styles.error, inputDirectionStyle()]}>
+          {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
+        </Text>
+      ) : null}
+    </View>
   );
 }
 

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../controls/pressedDim';
 import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -37,7 +38,7 @@ export function FeedbackBanner({
             aria-busy={busy}
             disabled={busy}
             onPress={onAction}
-            style={({ pressed }) => [styles.button, (pressed || busy) && styles.dimmed]}
+            style={({ pressed }) => [styles.button, pressedDim({ pressed }, busy)]}
           >
             <Text style={styles.action}>{busy ? tr('Working…') : tr(action)}</Text>
           </Pressable>
@@ -47,7 +48,7 @@ export function FeedbackBanner({
             role="button"
             disabled={busy}
             onPress={onDismiss}
-            style={({ pressed }) => [styles.button, (pressed || busy) && styles.dimmed]}
+            style={({ pressed }) => [styles.button, pressedDim({ pressed }, busy)]}
           >
             <Text style={styles.dismiss}>{tr('Dismiss notice')}</Text>
           </Pressable>
@@ -72,6 +73,5 @@ const useStyles = createThemedStyles((colors, outline) =>
     button: { minHeight: layout.controlHeight, justifyContent: 'center' },
     action: { color: colors.brand, ...type.label },
     dismiss: { color: colors.muted, ...type.strong },
-    dimmed: { opacity: 0.6 },
   }),
 );

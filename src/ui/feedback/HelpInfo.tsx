@@ -12,8 +12,10 @@ import {
 } from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { heading as headingLevel } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
 import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
+import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
 import { useMobileInsets } from '../layout/insets';
@@ -56,7 +58,7 @@ export function HelpInfo({ title, text, color }: HelpInfoProps) {
         aria-label={tr('About {subject}', undefined, { subject })}
         aria-expanded={open}
         onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={(state) => [styles.button, pressedDim(state)]}
       >
         <Icon name="information-circle-outline" size={iconSize.header} color={tint} />
         <Text style={[styles.label, { color: tint }]}>{subject}</Text>
@@ -144,7 +146,7 @@ function HelpText({ heading, title, onClose, children }: HelpTextProps) {
   return (
     <DirectionView direction={isRtl() ? 'rtl' : 'ltr'} style={styles.content}>
       <View style={styles.headingRow}>
-        <Text ref={heading} role="heading" style={[styles.heading, inputDirectionStyle(), { color: ink }]}>
+        <Text ref={heading} {...headingLevel(1)} style={[styles.heading, inputDirectionStyle(), { color: ink }]}>
           {title}
         </Text>
         <IconButton name="close-outline" accessibilityLabel={tr('Close help')} onPress={onClose} />
@@ -172,7 +174,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.xs + 2,
   },
-  pressed: { opacity: 0.6 },
   label: { flexShrink: 1, ...type.strong },
   sheet: { paddingHorizontal: layout.screenInset, paddingTop: space.sm },
   center: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: space.lg },

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { pressedDim } from '../controls/pressedDim';
 import { radius, space, type } from '../layout/tokens';
 import { Appear } from '../motion/Appear';
 import { TopLayer } from '../pages/TopLayer';
@@ -54,7 +55,7 @@ function ToastLayer({ message, detail, action, busy = false, onAction, onHold, s
             onHoverOut={release}
             onFocus={hold}
             onBlur={release}
-            style={({ pressed }) => [styles.button, (pressed || busy) && styles.dimmed]}
+            style={(state) => [styles.button, pressedDim(state, busy)]}
           >
             <Text style={styles.action}>{action}</Text>
           </Pressable>
@@ -83,6 +84,5 @@ const useStyles = createThemedStyles((colors) =>
     detail: { color: colors.background, ...type.caption },
     button: { minHeight: 44, justifyContent: 'center' },
     action: { color: colors.brandSoft, ...type.label },
-    dimmed: { opacity: 0.6 },
   }),
 );

@@ -3,6 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type 
 import { currentFormattingLocale } from '../../localization/formattingStore';
 import { selectionTick } from '../../platform/haptics';
 import { browserEnter } from '../controls/browserEnter';
+import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
@@ -102,7 +103,7 @@ export function StepperButton({ icon, label, disabled, onPress }: StepperButtonP
       disabled={disabled}
       hitSlop={4}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
+      style={(state) => [styles.button, pressedDim(state, disabled)]}
     >
       <Icon name={icon} size={iconSize.header} color={colors.brand} />
     </Pressable>
@@ -166,7 +167,5 @@ const useStepperStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       justifyContent: 'center',
     },
-    pressed: { backgroundColor: colors.brandSoft },
-    disabled: { opacity: 0.38 },
   }),
 );

@@ -3,6 +3,8 @@ import { categoryColors, normalizeHexColor } from '../../ledger/categories/color
 import { fieldSide } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
+import { heading } from '../controls/heading';
+import { pressedDim } from '../controls/pressedDim';
 import { useFieldStyles } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { Icon } from '../icons/Icon';
@@ -36,7 +38,7 @@ export function CategoryColorPicker(props: CategoryColorPickerProps) {
     <View style={[shared.card, styles.card]}>
       <View style={styles.header}>
         <View style={styles.titles}>
-          <Text role="heading" style={styles.title}>
+          <Text {...heading(2)} style={styles.title}>
             {tr('Category color')}
           </Text>
           {help ? <Text style={shared.muted}>{help}</Text> : null}
@@ -96,11 +98,11 @@ function Swatch({ color, selected, disabled, onPress }: SwatchProps) {
       {...chosenProps(selected)}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={(state) => [
         styles.swatch,
         { backgroundColor: color },
         selected && styles.chosen,
-        (pressed || disabled) && styles.dimmed,
+        pressedDim(state, disabled),
       ]}
     >
       {selected ? <Icon name="checkmark" size={iconSize.row} color={colors.white} /> : null}
@@ -127,7 +129,6 @@ const useCardStyles = createThemedStyles((colors) =>
       justifyContent: 'center',
     },
     chosen: { borderWidth: 2, borderColor: colors.ink },
-    dimmed: { opacity: 0.6 },
     custom: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     // The input is the whole box, so that its focus outline is one too.
     code: { width: 132, justifyContent: 'center' },

@@ -4,6 +4,7 @@ import { type Direction, supportedLanguage } from '../../localization/languages'
 import { fieldSide } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { chosenProps } from '../controls/chosenProps';
+import { onlyField } from '../controls/onlyField';
 import { pressedFill } from '../controls/pressedFill';
 import { Icon } from '../icons/Icon';
 import { DirectionView } from '../layout/DirectionView';
@@ -62,6 +63,7 @@ function CurrencyPicker({
         <View style={styles.search}>
           {/* The input is the whole box, so that its focus outline is one too. */}
           <TextInput
+            {...onlyField()}
             aria-label={tr(searchPlaceholder, language)}
             placeholder={tr(searchPlaceholder, language)}
             placeholderTextColor={colors.muted}
@@ -146,8 +148,9 @@ const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
       fontSize: type.body.fontSize,
     },
     searchIcon: { position: 'absolute', start: space.md, pointerEvents: 'none' },
-    list: { paddingBottom: space.lg, ...sidePadding },
+    list: { paddingBottom: space.lg },
     row: {
+      ...sidePadding,
       minHeight: 60,
       paddingVertical: space.sm,
       flexDirection: 'row',

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { steppedIndex } from '../controls/arrowKeys';
+import { pressedDim } from '../controls/pressedDim';
+import { rowLabel } from '../controls/rowLabel';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
 import { iconSize, radius, space, type } from '../layout/tokens';
@@ -31,14 +33,14 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
     <View style={styles.box}>
       <Pressable
         role="button"
-        aria-label={`${label}, ${shownValue}`}
+        aria-label={rowLabel(label, shownValue)}
         aria-expanded={expanded}
         disabled={disabled}
         onPress={() => {
           Keyboard.dismiss();
           setExpanded(!expanded);
         }}
-        style={({ pressed }) => [styles.trigger, pressed && styles.pressed, disabled && styles.disabled]}
+        style={(state) => [styles.trigger, pressedDim(state, disabled)]}
       >
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.value}>{shownValue}</Text>
@@ -80,8 +82,6 @@ const usePickerStyles = createThemedStyles((colors) =>
       overflow: 'hidden',
     },
     trigger: { minHeight: 50, paddingHorizontal: space.lg, flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    pressed: { opacity: 0.65 },
-    disabled: { opacity: 0.5 },
     label: { flex: 1, color: colors.ink, ...type.text },
     value: { maxWidth: '50%', color: colors.brand, ...type.strong },
     choices: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },

@@ -5,7 +5,6 @@ import { Button } from '../controls/Button';
 import { ChoiceGroup } from '../controls/ChoiceGroup';
 import { TextField } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
-import { ErrorText } from '../feedback/ErrorText';
 import { space } from '../layout/tokens';
 import { Editor } from '../pages/Editor';
 import { useSaving } from '../pages/useSaving';
@@ -56,7 +55,6 @@ export function SettingsPicker(props: SettingsPickerProps) {
       saveAction={saveActionOf(props, choice, matches, busy, () => void choose())}
     >
       <View style={ownStyles.content}>
-        <ErrorText message={error} />
         {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
         {searchable ? (
           <TextField

@@ -9,6 +9,8 @@ export const ContentWidthContext = createContext<number | undefined>(undefined);
 export const LayoutMarginsContext = createContext<{ readonly left: number; readonly right: number } | undefined>(
   undefined,
 );
+/** Whether the main navigation stands beside the screen. */
+export const SidebarContext = createContext(false);
 /** Whether a tab bar stands above the screen. */
 export const TopTabBarContext = createContext(false);
 /** The device's fold, where there is one. */

@@ -20,6 +20,8 @@ export const layout = {
   /** Smallest height of a control, so that a finger hits it. */
   controlHeight: 48,
   rowHeight: 56,
+  /** Above the titles beside the sidebar, which are as high as a row. */
+  titleTop: space.sm,
   /** Keeps scrolling content clear of the floating tab bar. */
   tabClearance: 112,
   editorBottom: space.xxl,

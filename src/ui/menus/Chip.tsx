@@ -1,6 +1,7 @@
 import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colorWithAlpha } from '../../ledger/categories/colors';
 import { chosenProps } from '../controls/chosenProps';
+import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { radius, space, type } from '../layout/tokens';
@@ -48,12 +49,12 @@ export function Chip(props: ChipProps) {
       disabled={disabled}
       hitSlop={compact ? 8 : 4}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={(state) => [
         styles.chip,
         compact && styles.compact,
         fill && styles.fill,
         look.box,
-        (pressed || disabled) && styles.dimmed,
+        pressedDim(state, disabled),
         props.style,
       ]}
     >
@@ -127,5 +128,4 @@ const styles = StyleSheet.create({
   compactLabel: { ...type.caption, fontWeight: '700' },
   strong: { fontWeight: '600' },
   grow: { flexGrow: 1 },
-  dimmed: { opacity: 0.62 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { steppedIndex } from '../controls/arrowKeys';
 import { optionKeys } from '../controls/optionKeys';
+import { pressedDim } from '../controls/pressedDim';
 import type { SegmentedProps } from './segments';
 
 interface SegmentOptionProps<Value extends string> extends SegmentedProps<Value> {
@@ -29,7 +30,7 @@ export function SegmentOption<Value extends string>(props: SegmentOptionProps<Va
       disabled={disabled}
       onPress={() => onChange(option.value)}
       {...keys}
-      style={({ pressed }) => [style, pressed && { opacity: 0.7 }]}
+      style={(state) => [style, pressedDim(state)]}
     >
       {children}
     </Pressable>

@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
-import { currentLanguage } from '../../localization/presentation';
+import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { useSharedStyles } from '../controls/useSharedStyles';
+import { coveredEdges } from '../layout/coveredEdges';
 import { DirectionView } from '../layout/DirectionView';
+import { layout, type } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
 import { FormScrollView } from './FormScrollView';
 import { useSettingsPage } from './pageContexts';
 import { SettingsLayout, useSettingsScrollInsets } from './SettingsLayout';
@@ -21,7 +25,10 @@ interface EditorProps {
   readonly backTestID?: string;
   readonly saveAction?: SaveAction | undefined;
   readonly scrollUnderTabBar?: boolean;
-  /** The message that the editor shows at the top, empty when there is none. */
+  /**
+   * Why the editor cannot save, as English source text; empty when nothing is wrong. It stands below the header, also
+   * above a form that has scrolled, and its room is kept.
+   */
   readonly feedbackKey?: string;
   readonly children: ReactNode;
 }
@@ -32,6 +39,7 @@ export function Editor(props: EditorProps) {
   const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
+  const speaks = feedbackKey !== undefined;
   useNativeEditorHeader({ title: tr(title), busy: closeDisabled, saveAction, onClose });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
@@ -46,13 +54,50 @@ export function Editor(props: EditorProps) {
             saveAction={saveAction}
           />
         )}
-        <FormScrollView
-          feedbackKey={feedbackKey}
-          contentContainerStyle={[styles.modalContent, scrollUnderTabBar && scrollInsets]}
-        >
-          {props.children}
-        </FormScrollView>
+        <View style={[styles.flex, speaks && coveredEdges({ top: MESSAGE_HEIGHT })]}>
+          <FormScrollView
+            contentContainerStyle={[styles.modalContent, scrollUnderTabBar && scrollInsets, speaks && room.form]}
+          >
+            {props.children}
+          </FormScrollView>
+          {feedbackKey ? <Message text={feedbackKey} /> : null}
+        </View>
       </DirectionView>
     </SettingsLayout>
   );
 }
+
+function Message({ text }: { readonly text: string }) {
+  const styles = useMessageStyles();
+  return (
+    <View style={styles.place}>
+      <View style={styles.column}>
+        <View style={styles.lines}>
+          <Text role="alert" style={[styles.text, inputDirectionStyle()]}>
+            {tr(text)}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Two lines, which few messages need on a phone. */
+const MESSAGE_HEIGHT = 2 * type.caption.lineHeight;
+
+const room = StyleSheet.create({ form: { paddingTop: MESSAGE_HEIGHT } });
+
+const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    place: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: colors.background },
+    column: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center', ...sidePadding },
+    lines: {
+      width: '100%',
+      maxWidth: layout.formWidth,
+      minHeight: MESSAGE_HEIGHT,
+      alignSelf: 'center',
+      justifyContent: 'center',
+    },
+    text: { color: colors.expense, ...type.caption, fontWeight: '600' },
+  }),
+);

@@ -1,12 +1,15 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useContext } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { heading } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
+import { SidebarContext } from '../layout/screenArea';
 import { layout, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { HeaderSearch } from './HeaderSearch';
+import { headerBar } from './headerBar';
 
 interface PageHeaderProps {
   readonly options: NativeStackNavigationOptions;
@@ -16,6 +19,8 @@ interface PageHeaderProps {
 /** The header that phones draw by themselves, for the browser. */
 export function PageHeader({ options, onBack }: PageHeaderProps) {
   const styles = useHeaderStyles();
+  const beside = useContext(SidebarContext);
+  const { width } = useWindowDimensions();
   if (!options.headerShown) return null;
   const tint = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
   const start: ReactNode =
@@ -29,37 +34,49 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       />
     ));
   const end = options.headerRight?.(tint);
+  const title = (
+    <Text
+      {...heading(1)}
+      numberOfLines={2}
+      style={[styles.title, !start && styles.rootTitle, !start && beside && styles.besideTitle]}
+    >
+      {options.title}
+    </Text>
+  );
+  const below = start && end && width < TITLE_BETWEEN;
   return (
     <>
-      <View style={[styles.header, onBack && styles.column]}>
+      <View style={[styles.header, beside && styles.beside, onBack && styles.column]}>
         {start ? <View style={styles.start}>{start}</View> : null}
-        <Text role="heading" numberOfLines={1} style={[styles.title, !start && styles.rootTitle]}>
-          {options.title}
-        </Text>
+        {below ? <View style={styles.gap} /> : title}
         {end ? <View style={styles.end}>{end}</View> : null}
       </View>
+      {below ? <View style={styles.below}>{title}</View> : null}
       {options.headerSearchBarOptions ? <HeaderSearch {...options.headerSearchBarOptions} /> : null}
     </>
   );
 }
 
+/** In a narrower window, which a page enlarged to be read has, the title goes below the buttons. */
+const TITLE_BETWEEN = 280;
+
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     header: {
       width: '100%',
-      minHeight: layout.rowHeight,
-      paddingVertical: space.xs,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.xs,
+      ...headerBar,
       ...sidePadding,
     },
+    beside: { marginTop: layout.titleTop },
     /** In line with the content of a page. */
     column: { maxWidth: layout.contentWidth, alignSelf: 'center' },
     // The icons, not their larger touch areas, stand in line with the content.
     start: { marginStart: -space.md },
     end: { flexDirection: 'row', marginEnd: -space.md },
+    gap: { flex: 1 },
+    below: { flexDirection: 'row', ...sidePadding },
     title: { flex: 1, color: colors.ink, ...type.title },
     rootTitle: { ...type.tabTitle },
+    besideTitle: { ...type.display },
   }),
 );

@@ -1,14 +1,18 @@
-import { useEffect, useRef } from 'react';
-import { type HostInstance, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useContext } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { heading } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
-import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
+import { useFocusedHeading } from '../controls/useFocusedHeading';
 import { DirectionView } from '../layout/DirectionView';
-import { space, type } from '../layout/tokens';
+import { SidebarContext } from '../layout/screenArea';
+import { layout, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { headerBar } from './headerBar';
 import { useSettingsPage } from './pageContexts';
+import { SaveButton } from './SaveButton';
 import type { SaveAction } from './saveAction';
 import { useNativeEditorHeader } from './useNativeEditorHeader';
 
@@ -39,7 +43,8 @@ export function SheetHeader({
 }: SheetHeaderProps) {
   const styles = useHeaderStyles();
   const inPage = useSettingsPage() !== undefined;
-  const heading = useFocusedHeading(title);
+  const beside = useContext(SidebarContext);
+  const titleRef = useFocusedHeading(title);
   useNativeEditorHeader({ title, busy: disabled, saveAction, onClose: back ? undefined : onClose });
   if (inPage) return null;
 
@@ -55,23 +60,15 @@ export function SheetHeader({
     />
   );
   return (
-    <DirectionView direction={direction} style={[styles.header, style]}>
+    <DirectionView direction={direction} style={[styles.header, beside && styles.beside, style]}>
       {back ? closeButton : null}
       <View style={styles.titles}>
-        <Text ref={heading} role="heading" style={[styles.title, inputDirectionStyle(language)]}>
+        <Text ref={titleRef} {...heading(1)} style={[styles.title, inputDirectionStyle(language)]}>
           {title}
         </Text>
         {subtitle ? <Text style={[styles.subtitle, inputDirectionStyle(language)]}>{subtitle}</Text> : null}
       </View>
-      {saveAction ? (
-        <IconButton
-          name="checkmark"
-          accessibilityLabel={tr(saveAction.label, language)}
-          disabled={saveAction.disabled}
-          onPress={saveAction.onPress}
-          testID={saveAction.testID}
-        />
-      ) : null}
+      {saveAction ? <SaveButton {...saveAction} language={language} /> : null}
       {back ? null : closeButton}
     </DirectionView>
   );
@@ -82,20 +79,10 @@ function closeLabel(back: boolean, backTestID: string | undefined, language: str
   return back ? tr('Back', language) : tr('Close', language);
 }
 
-/** Brings the screen reader to the title when it first shows and when it changes. */
-function useFocusedHeading(title: string) {
-  const heading = useRef<HostInstance>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new title is the reason to move
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => moveAccessibilityFocus(heading.current));
-    return () => cancelAnimationFrame(frame);
-  }, [title]);
-  return heading;
-}
-
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    header: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.sm, ...sidePadding },
+    header: { ...headerBar, ...sidePadding },
+    beside: { marginTop: layout.titleTop },
     // The icons, not their larger touch areas, stand in line with the content.
     atStart: { marginStart: -space.md },
     atEnd: { marginEnd: -space.md },

@@ -1,10 +1,12 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
-import type { ColorValue } from 'react-native';
+import { type ColorValue, Platform } from 'react-native';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { space } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { SettingsPaneBusy, useSettingsPage } from './pageContexts';
+import { SaveButton } from './SaveButton';
 import type { SaveAction } from './saveAction';
 
 interface HeaderTint {
@@ -42,14 +44,14 @@ export function useNativeEditorHeader(header: EditorHeader): void {
 
   // The buttons call what the last draw gave, so a new callback alone does not set the header again.
   useLayoutEffect(() => {
-    const saveButton = ({ tintColor }: HeaderTint) => (
-      <IconButton
-        name="checkmark"
-        color={tintColor}
-        accessibilityLabel={tr(label, language)}
+    const saveButton = () => (
+      <SaveButton
+        label={label}
+        language={language}
         disabled={disabled}
         testID={testID}
         onPress={() => latest.current.saveAction?.onPress()}
+        style={atEnd}
       />
     );
     const closeButton = ({ tintColor }: HeaderTint) => (
@@ -72,6 +74,9 @@ export function useNativeEditorHeader(header: EditorHeader): void {
     });
   }, [navigation, title, busy, saves, label, disabled, testID, closes, closeLabel, hasRight, language, latest]);
 }
+
+/** The browser's header pulls its buttons outwards, so that bare icons stand in line with the content. A disc does already. */
+const atEnd = Platform.OS === 'web' && { marginEnd: space.md };
 
 function useBusyReport(busy: boolean): void {
   const report = useContext(SettingsPaneBusy);

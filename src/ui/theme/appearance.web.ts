@@ -7,8 +7,10 @@ import { applyWebAppearance } from './webAppearance';
 // react-native-web can read the browser's scheme but not override it, so the choice is kept here.
 let preference: AppearancePreference = 'system';
 const changes = createListeners(watchBrowser);
-const prefersDark = mediaQuery('(prefers-color-scheme: dark)');
-const prefersContrast = mediaQuery('(prefers-contrast: more)');
+const DARK = '(prefers-color-scheme: dark)';
+const CONTRAST = '(prefers-contrast: more)';
+const prefersDark = mediaQuery(DARK);
+const prefersContrast = mediaQuery(CONTRAST);
 
 // The first page needs its colours and focus outline before anyone's choice is loaded.
 applyWebAppearance(preference);
@@ -37,7 +39,8 @@ function currentPalette(): Palette {
 }
 
 function watchBrowser(): () => void {
-  const queries = [prefersDark, prefersContrast];
+  // Queries that nobody reads: Chromium tells of no change that was read before it could tell, as after a resize.
+  const queries = [mediaQuery(DARK), mediaQuery(CONTRAST)];
   for (const query of queries) query?.addEventListener('change', changes.tell);
   return () => {
     for (const query of queries) query?.removeEventListener('change', changes.tell);

@@ -1,4 +1,5 @@
 import type { AppearancePreference } from '../../vault/deviceItems';
+import { COVERED_FOOT, COVERED_TOP } from '../layout/coveredEdges';
 import { type PaletteToken, tokenNames, tokenValue } from './palette';
 
 const STYLE_ID = 'quonda-palette';
@@ -20,15 +21,32 @@ export function applyWebAppearance(appearance: AppearancePreference): void {
   }
 }
 
+/** What a finger needs, in both directions, where a control is drawn smaller. */
+const TOUCH_AREA = 44;
+const CONTROLS = ['button', 'checkbox', 'link', 'menuitem', 'menuitemradio', 'radio', 'switch', 'tab'];
+const CONTROL = `:is(${CONTROLS.map((role) => `[role="${role}"]`).join()})`;
+const CHOSEN = ['pressed="true"', 'selected="true"', 'current="page"'].map((state) => `[aria-${state}]`);
+
 /** The order decides: of equally specific rules the last one wins. */
 export function webPaletteCss(): string {
   const root = (appearance?: AppearancePreference) =>
     appearance ? `:root[${APPEARANCE_ATTRIBUTE}="${appearance}"]` : ':root';
+  const chosen = `:is(${CHOSEN.join()}, [role="radio"][aria-checked="true"])`;
   return `
 ${root()}{color-scheme: light;${declarations('light')}}
 :focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 3px;}
+[aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
 [role="dialog"]{overscroll-behavior: contain;}
-@media (forced-colors: active){:focus-visible{outline-color: Highlight;}}
+${CONTROL}{transition: opacity 120ms;}
+${CONTROL}::before{content: ""; position: absolute; z-index: -1; inset: min(0px, (100% - ${TOUCH_AREA}px) / 2);}
+div{scroll-padding: var(${COVERED_TOP}, 0px) 0 var(${COVERED_FOOT}, 0px);}
+dialog{${COVERED_TOP}: 0px; ${COVERED_FOOT}: 0px;}
+@media (forced-colors: active){
+:focus-visible{outline-color: Highlight;}
+${chosen}, ${chosen} *{forced-color-adjust: none; color: HighlightText !important;}
+${chosen}{background-color: Highlight !important;}
+[role="navigation"]{background-color: Canvas;}
+}
 @media (prefers-reduced-motion: reduce){*, *::before, *::after{animation-duration: 0.01ms !important; transition-duration: 0.01ms !important; scroll-behavior: auto !important;}}
 ${root('dark')}{color-scheme: dark;${declarations('dark')}}
 @media (prefers-color-scheme: dark){${root('system')}{color-scheme: dark;${declarations('dark')}}}

@@ -4,7 +4,9 @@ import type { DateKey, Transaction } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { heading } from '../../../ui/controls/heading';
 import { Row } from '../../../ui/controls/Row';
+import { rowLabel } from '../../../ui/controls/rowLabel';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
@@ -31,7 +33,7 @@ export function ConfirmCard({ transaction, busy, onConfirm, onEdit }: ConfirmCar
   }
   return (
     <View style={[shared.card, styles.card]}>
-      <Text role="heading" style={styles.heading}>
+      <Text {...heading(2)} style={styles.heading}>
         {tr('Did the money move?')}
       </Text>
       {transaction.needsRateReview ? (
@@ -63,9 +65,11 @@ function ConfirmDay({ transaction, busy, onConfirm }: Omit<ConfirmCardProps, 'on
         <DayButton chosen={chosen} open={open} busy={busy} onPress={() => setOpen(!open)} />
       </View>
       {open && !busy ? (
-        <DateStrip compact persistent selectedDate={chosen ?? transaction.date} onChange={choose} />
+        <>
+          <DateStrip compact persistent selectedDate={chosen ?? transaction.date} onChange={choose} />
+          <ErrorText lines={1} message={error} />
+        </>
       ) : null}
-      <ErrorText message={error} />
       <Button
         label={text('Confirm amount and record')}
         busy={busy}
@@ -93,7 +97,7 @@ function DayButton({ chosen, open, busy, onPress }: DayButtonProps) {
       <Row
         last
         icon="calendar-outline"
-        aria-label={`${tr('Date money moved')}, ${day ?? tr('Choose date')}`}
+        aria-label={rowLabel(tr('Date money moved'), day ?? tr('Choose date'))}
         aria-expanded={open}
         disabled={busy}
         onPress={onPress}

@@ -1,7 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { IconButton } from '../../../ui/controls/IconButton';
-import { space, type } from '../../../ui/layout/tokens';
+import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
+import { layout, space, type } from '../../../ui/layout/tokens';
+import { headerBar } from '../../../ui/pages/headerBar';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -19,6 +22,7 @@ const CLOSE = text('Close transaction details');
 export function DetailHeader({ busy, onClose, onEdit }: DetailHeaderProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const title = useFocusedHeading(TITLE);
   const edit = (
     <IconButton
       name="create-outline"
@@ -39,7 +43,7 @@ export function DetailHeader({ busy, onClose, onEdit }: DetailHeaderProps) {
           onPress={onClose}
           style={styles.atStart}
         />
-        <Text role="heading" style={styles.title}>
+        <Text ref={title} {...heading(1)} style={styles.title}>
           {tr(TITLE)}
         </Text>
         <View style={styles.atEnd}>{edit}</View>
@@ -50,7 +54,7 @@ export function DetailHeader({ busy, onClose, onEdit }: DetailHeaderProps) {
 
 const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    header: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.sm, ...sidePadding },
+    header: { ...headerBar, marginTop: layout.titleTop, ...sidePadding },
     // The icons, not their larger touch areas, stand in line with the content.
     atStart: { marginStart: -space.md },
     atEnd: { marginEnd: -space.md },

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
 import { radius, space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -19,7 +20,7 @@ interface EntryHeroProps {
 /** What the entry is, and how much: the top of its details. */
 export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const styles = useStyles();
-  const largeText = useWindowDimensions().fontScale > 1.3;
+  const largeText = useLargeText();
   const { title, type: direction, amount } = transaction;
   const income = direction === 'income';
   const kind = entryKind(transaction);

@@ -1,14 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isReceiptRef, MAX_RECEIPTS_PER_ENTRY, RECEIPT_TYPES } from '../../../ledger/entries/receipts';
 import type { ReceiptRef, StoredReceipt } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { pickDocument, pickPhoto } from '../../../platform/pickers';
 import { Button } from '../../../ui/controls/Button';
+import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { withNewReceipt } from './newReceipt';
@@ -28,7 +30,7 @@ interface ReceiptAttachmentsProps {
 export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: ReceiptAttachmentsProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
-  const stacked = useWindowDimensions().fontScale > 1.3;
+  const stacked = useLargeText();
   const isShown = useIsShown();
   const saving = useSaving();
   const preview = usePreview(onDownload, isShown);
@@ -45,7 +47,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   const disabled = busy || saving.busy;
   return (
     <View style={[shared.card, styles.card]}>
-      <Text role="heading" style={styles.heading}>
+      <Text {...heading(2)} style={styles.heading}>
         {tr('Receipts')}
       </Text>
       {receipts.map((receipt) => (

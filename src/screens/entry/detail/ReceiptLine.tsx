@@ -3,6 +3,7 @@ import { isReceiptRef } from '../../../ledger/entries/receipts';
 import type { StoredReceipt } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
+import { pressedDim } from '../../../ui/controls/pressedDim';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -39,7 +40,7 @@ export function ReceiptLine({ receipt, shown, downloading, disabled, onPreview, 
             aria-expanded={shown}
             disabled={disabled}
             onPress={onPreview}
-            style={({ pressed }) => [styles.preview, (pressed || disabled) && styles.dimmed]}
+            style={(state) => [styles.preview, pressedDim(state, disabled)]}
           >
             <Text style={styles.previewLabel}>{tr(downloading ? 'Downloading…' : 'Preview receipt')}</Text>
           </Pressable>
@@ -74,7 +75,6 @@ const useStyles = createThemedStyles((colors) =>
     name: { flex: 1, color: colors.ink, ...type.text },
     preview: { minHeight: layout.controlHeight, justifyContent: 'center' },
     previewLabel: { color: colors.brand, ...type.label },
-    dimmed: { opacity: 0.5 },
     // The icon, not its larger touch area, stands in line with the content.
     atEnd: { marginEnd: -space.md },
     picture: { width: '100%', height: 240, borderRadius: radius.control },

@@ -50,7 +50,7 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
           </Text>
         ) : null}
         {repeats ? <Text style={styles.text}>{tr(scheduleNote(action))}</Text> : null}
-        <ErrorText message={error} advice={text('Try again or cancel.')} />
+        <ErrorText lines={1} message={error} advice={text('Try again or cancel.')} />
         {busy ? (
           <Text aria-live="polite" style={styles.text}>
             {tr('Saving…')}

@@ -10,7 +10,6 @@ import {
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { success } from '../../../platform/haptics';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
@@ -52,7 +51,6 @@ export function TransactionCategoryEditor(props: TransactionCategoryEditorProps)
       saveAction={{ label: text('Save category color'), onPress: () => void save(), disabled: busy }}
     >
       <View style={styles.form}>
-        <ErrorText message={saving.error} />
         <CategoryColorPicker
           value={color}
           onChange={setColor}

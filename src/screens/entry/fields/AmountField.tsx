@@ -7,7 +7,8 @@ import { languageDirection } from '../../../localization/languages';
 import { currentLanguage, fieldSide, inputDirectionStyle } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
+import { pressedDim } from '../../../ui/controls/pressedDim';
+import { invalidProps } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
@@ -19,6 +20,7 @@ import { amountPlaceholder } from '../draft/amountPlaceholder';
 import { changeAmount, changeCurrency } from '../draft/draftChanges';
 import { entryCurrency, hasOtherSide } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
+import { useFieldPart } from './useFieldPart';
 
 /** Below this width, at the usual size of letters, currency and amount stand on two lines. */
 const ONE_LINE = 300;
@@ -35,8 +37,9 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
   const { fontScale } = useWindowDimensions();
   const stacked = Math.min(usableWidth, layout.formWidth) / fontScale < ONE_LINE;
   const [focused, setFocused] = useState(false);
+  const flawed = form.isFlawed('amount');
   return (
-    <View style={[styles.card, focused && Platform.OS === 'web' && styles.focused]}>
+    <View style={[styles.card, focused && Platform.OS === 'web' && styles.focused, flawed && styles.flawed]}>
       {draft.action === 'moved' && !hasOtherSide(draft, context) ? (
         <Text role="alert" style={styles.notice}>
           {tr('The other wallet is no longer linked. This changes only the entry in this wallet.')}
@@ -48,6 +51,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
         <TextInput
           ref={form.register('amount')}
           testID="entry-amount"
+          {...invalidProps(flawed)}
           aria-label={tr('Transaction amount')}
           autoFocus
           autoComplete="off"
@@ -73,7 +77,7 @@ function CurrencyButton({ form }: { readonly form: EntryForm }) {
   const colors = useThemeColors();
   const styles = useAmountStyles();
   const [picking, setPicking] = useState(false);
-  const register = form.register('currency');
+  const part = useFieldPart(form, 'currency');
   const language = currentLanguage();
   const currency = entryCurrency(draft, context);
   const { symbol, code } = currencyMark(currency, language);
@@ -81,12 +85,12 @@ function CurrencyButton({ form }: { readonly form: EntryForm }) {
   return (
     <>
       <Pressable
-        ref={(button) => register(button && { focus: () => moveAccessibilityFocus(button) })}
+        ref={part}
         role="button"
         aria-label={tr('Change currency, currently {currency}', undefined, { currency })}
         disabled={saving || fixed}
         onPress={() => setPicking(true)}
-        style={({ pressed }) => [styles.currencyButton, pressed && styles.pressed]}
+        style={(state) => [styles.currencyButton, pressedDim(state)]}
       >
         <Text style={[styles.currency, inputDirectionStyle()]}>{code ? `${symbol} ${code}` : symbol}</Text>
         {fixed ? null : <Icon name="chevron-down" size={iconSize.row} color={colors.muted} />}
@@ -125,9 +129,9 @@ const useAmountStyles = createThemedStyles((colors, outline) =>
       ...outline,
     },
     focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 3 },
+    flawed: { borderColor: colors.expense, outlineColor: colors.expense },
     notice: { color: colors.inkSoft, ...type.text, paddingBottom: space.md },
     currencyButton: { minHeight: layout.controlHeight, flexDirection: 'row', alignItems: 'center', gap: space.xs },
-    pressed: { opacity: 0.6 },
     heading: { color: colors.muted, ...type.caption, fontWeight: '700', letterSpacing: 0.6 },
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0, paddingTop: space.sm },

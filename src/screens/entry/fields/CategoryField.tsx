@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { IconButton } from '../../../ui/controls/IconButton';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { Icon } from '../../../ui/icons/Icon';
@@ -18,6 +18,7 @@ import { NEW_CATEGORY } from '../draft/entryDraft';
 import { recentCategoryNames } from '../draft/recentCategoryNames';
 import type { EntryForm } from '../useEntryForm';
 import { NewCategorySheet } from './NewCategorySheet';
+import { useFieldPart } from './useFieldPart';
 
 /** The categories used last are one touch away, the others stand in a menu. */
 export function CategoryField({ form }: { readonly form: EntryForm }) {
@@ -29,17 +30,13 @@ export function CategoryField({ form }: { readonly form: EntryForm }) {
   // Found among all entries, which takes too long for every letter of a name.
   const recent = useMemo(() => recentCategoryNames(wallet, kind), [wallet, kind]);
   const names = sharedCategoryNames(wallet);
-  const register = form.register('category');
+  const part = useFieldPart(form, 'category');
   const { newCategory } = draft;
   const [naming, setNaming] = useState(false);
   return (
     <View style={styles.field}>
       <View style={ownStyles.heading}>
-        <Text
-          ref={(heading) => register(heading && { focus: () => moveAccessibilityFocus(heading) })}
-          role="heading"
-          style={styles.label}
-        >
+        <Text ref={part} {...heading(2)} style={[styles.label, form.isFlawed('category') && styles.error]}>
           {tr('Category')}
         </Text>
         <IconButton
@@ -123,7 +120,8 @@ function AllCategories({ form, names, recent }: AllCategoriesProps) {
 }
 
 const ownStyles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // Above the choices, which the touch area of its button reaches into.
+  heading: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   // The icon, not its larger touch area, stands in line with the content.
   add: { marginVertical: -space.md, marginEnd: -space.md },
   choices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },

@@ -1,14 +1,13 @@
 import { View } from 'react-native';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { changeDate } from '../draft/draftChanges';
 import type { EntryForm } from '../useEntryForm';
+import { useFieldPart } from './useFieldPart';
 
 export function DateField({ form }: { readonly form: EntryForm }) {
   const { draft, saving, change } = form;
-  const register = form.register('date');
   return (
-    <View ref={(field) => register(field && { focus: () => moveAccessibilityFocus(field) })}>
+    <View ref={useFieldPart(form, 'date')}>
       <DateStrip
         surface="entry"
         disabled={saving}

@@ -30,6 +30,7 @@ export function NameField({ form }: { readonly form: EntryForm }) {
         maxLength={NAME_LIMITS.entry}
         placeholder={tr(PLACEHOLDERS[draft.action])}
         value={draft.name}
+        invalid={form.isFlawed('name')}
         onChangeText={(name) => change({ name })}
         editable={!saving}
         {...browserEnter(form.save)}

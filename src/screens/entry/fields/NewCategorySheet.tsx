@@ -11,7 +11,6 @@ import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { EntryType, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -64,7 +63,6 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
       saveAction={{ label: text('Done'), onPress: done, testID: 'new-category-done' }}
     >
       <View style={{ gap: space.xl }}>
-        <ErrorText message={feedback} />
         <TextField
           label={tr('Name')}
           accessibilityLabel={tr('New category name')}

@@ -24,6 +24,7 @@ export function NumberField({ form, field, value, onChangeText, editable = true,
       ref={form.register(field)}
       keyboardType="decimal-pad"
       value={value}
+      invalid={form.isFlawed(field)}
       onChangeText={(typed) => onChangeText(keypadNumber(typed, value, form.context.locale))}
       editable={editable && !form.saving}
       {...browserEnter(form.save)}

@@ -2,24 +2,21 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { RecurringFrequencyControl } from '../../../ui/inputs/RecurringFrequencyControl';
 import { layout, space } from '../../../ui/layout/tokens';
 import type { EntryForm } from '../useEntryForm';
+import { useFieldPart } from './useFieldPart';
 
 /** Whether a new entry comes again. An edit only says what becomes of the entries that its schedule still makes. */
 export function RepeatField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const shared = useSharedStyles();
-  const register = form.register('repeat');
+  const part = useFieldPart(form, 'repeat');
   const { recurringFrequency: frequency, recurringInterval: interval } = draft;
   return (
-    <View
-      ref={(card) => register(card && { focus: () => moveAccessibilityFocus(card) })}
-      style={[shared.card, styles.card]}
-    >
+    <View ref={part} style={[shared.card, styles.card]}>
       {context.edited ? null : (
         <FormCheckbox
           label={tr('Make this repeat')}

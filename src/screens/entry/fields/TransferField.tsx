@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
+import { heading } from '../../../ui/controls/heading';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -15,6 +15,7 @@ import { changeReceivedAmount } from '../draft/draftChanges';
 import { destinationCurrency, destinationWallet, entryCurrency, otherWallets } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
 import { NumberField } from './NumberField';
+import { useFieldPart } from './useFieldPart';
 
 interface TransferFieldProps {
   readonly form: EntryForm;
@@ -36,18 +37,14 @@ export function TransferField({ form, onOpenWalletSettings }: TransferFieldProps
 function OtherWallet({ form, onOpenWalletSettings }: TransferFieldProps) {
   const { draft, context, saving, change } = form;
   const field = useFieldStyles();
-  const register = form.register('destination');
+  const part = useFieldPart(form, 'destination');
   // A transfer that is written down stays between its wallets.
   const wallets = otherWallets(context).filter(
     ({ settings }) => !context.edited || settings.walletId === draft.destinationWalletId,
   );
   return (
     <View style={field.field}>
-      <Text
-        ref={(heading) => register(heading && { focus: () => moveAccessibilityFocus(heading) })}
-        role="heading"
-        style={field.label}
-      >
+      <Text ref={part} {...heading(2)} style={[field.label, form.isFlawed('destination') && field.error]}>
         {context.edited ? tr('Other wallet') : tr('Move to')}
       </Text>
       {wallets.length > 0 ? (

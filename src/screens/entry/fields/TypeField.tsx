@@ -60,5 +60,5 @@ const translated = ({ value, label }: TypeOption) => ({ value, label: tr(label) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },
-  common: { flex: 1, minWidth: 200 },
+  common: { flexGrow: 1, flexShrink: 1, flexBasis: 200 },
 });

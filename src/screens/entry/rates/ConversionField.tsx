@@ -4,6 +4,7 @@ import { formatUiDate, formatUiNumber } from '../../../localization/formatDates'
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
+import { heading } from '../../../ui/controls/heading';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space, type } from '../../../ui/layout/tokens';
@@ -41,7 +42,7 @@ export function ConversionField({ form }: { readonly form: EntryForm }) {
   return (
     <View style={shared.card}>
       <View style={styles.entry}>
-        <Text role="heading" style={styles.title}>
+        <Text {...heading(2)} style={styles.title}>
           {tr('Conversion')}
         </Text>
         <InputChoice form={form} />

@@ -33,16 +33,20 @@ export function EverydayStep(props: EverydayStepProps) {
   const ready = validBalance && !busy;
   return (
     <Page
-      reach
       symbol="options-outline"
-      title={tr('Everyday settings')}
-      subtitle={tr('Choose your language and main currency.')}
+      header={
+        <StepHeader
+          step={1}
+          icon="options-outline"
+          title={tr('Everyday settings')}
+          subtitle={tr('Choose your language and main currency.')}
+        />
+      }
       onBack={onBack}
       backLabel={tr('Previous step')}
       backDisabled={busy}
       actions={<Primary label={tr('Continue')} disabled={!ready} onPress={onNext} />}
     >
-      <StepHeader step={1} />
       <LanguageChoices language={language} onLanguage={onLanguage} />
       <CurrencyRow currency={fields.currency} language={language} onSelect={(currency) => onChange({ currency })} />
       <BalanceField
@@ -51,7 +55,7 @@ export function EverydayStep(props: EverydayStepProps) {
         onChangeText={(balance) => onChange({ balance })}
         onEnter={() => ready && onNext()}
       />
-      <ErrorText message={error} />
+      <ErrorText lines={1} message={error} />
     </Page>
   );
 }

@@ -1,5 +1,6 @@
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
+import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Primary } from '../GateButtons';
@@ -19,17 +20,22 @@ export function NameStep({ walletName, valid, onChange, busy, error, onBack, onN
   const ready = valid && !busy;
   return (
     <Page
-      reach
       illustration
-      title={tr('Name your wallet')}
-      subtitle={tr('You can rename it later.')}
+      header={
+        <StepHeader
+          step={0}
+          icon="wallet-outline"
+          title={tr('Name your wallet')}
+          subtitle={tr('You can rename it later.')}
+        />
+      }
       onBack={onBack}
       backLabel={tr('Back')}
       backDisabled={busy}
       actions={<Primary label={tr('Continue')} disabled={!ready} onPress={onNext} />}
     >
-      <StepHeader step={0} />
       <TextField
+        {...onlyField()}
         {...browserEnter(() => ready && onNext())}
         label={tr('Wallet name')}
         placeholder={tr('e.g. Everyday Wallet')}
@@ -37,7 +43,7 @@ export function NameStep({ walletName, valid, onChange, busy, error, onBack, onN
         value={walletName}
         onChangeText={(text) => onChange({ walletName: text })}
       />
-      <ErrorText message={error} />
+      <ErrorText lines={1} message={error} />
     </Page>
   );
 }

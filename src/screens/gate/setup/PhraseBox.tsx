@@ -4,8 +4,8 @@ import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { copySecret } from '../../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
+import { pressedDim } from '../../../ui/controls/pressedDim';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { DirectionView } from '../../../ui/layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -25,35 +25,39 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
   const styles = useBoxStyles();
   const { copied, error, copy } = useCopy(words.join(' '));
   return (
-    <>
-      {/* Left to right in every language, like the words. */}
-      <DirectionView direction="ltr" style={styles.box}>
-        <View style={styles.header}>
-          <Text style={styles.count}>{tr('{count} words, in order', undefined, { count: words.length })}</Text>
-          <CopyButton copied={copied} disabled={busy} onPress={copy} />
+    // Left to right in every language, like the words.
+    <DirectionView direction="ltr" style={styles.box}>
+      <View style={styles.header}>
+        <View style={styles.about}>
+          {copied || error ? (
+            <Text role={error ? 'alert' : 'status'} style={[shared.muted, Boolean(error) && styles.error]}>
+              {error ? tr(error) : pasteAdvice()}
+            </Text>
+          ) : (
+            <Text style={styles.count}>{tr('{count} words, in order', undefined, { count: words.length })}</Text>
+          )}
         </View>
-        <View role="list" style={styles.words}>
-          {words.map((word, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in the phrase twice, its place cannot
-            <View key={index} role="listitem" style={styles.card}>
-              <Text style={styles.number}>{formatUiNumber(index + 1)}</Text>
-              <Text selectable style={styles.word}>
-                {word}
-              </Text>
-            </View>
-          ))}
-        </View>
-      </DirectionView>
-      {copied ? (
-        <Text role="status" style={shared.muted}>
-          {tr('Paste it into your password manager. The clipboard clears in {seconds} seconds.', undefined, {
-            seconds: SECRET_CLIPBOARD_SECONDS,
-          })}
-        </Text>
-      ) : null}
-      <ErrorText message={error} />
-    </>
+        <CopyButton copied={copied} disabled={busy} onPress={copy} />
+      </View>
+      <View role="list" style={styles.words}>
+        {words.map((word, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a word can stand in the phrase twice, its place cannot
+          <View key={index} role="listitem" style={styles.card}>
+            <Text style={styles.number}>{formatUiNumber(index + 1)}</Text>
+            <Text selectable style={styles.word}>
+              {word}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </DirectionView>
   );
+}
+
+function pasteAdvice(): string {
+  return tr('Paste it into your password manager. The clipboard clears in {seconds} seconds.', undefined, {
+    seconds: SECRET_CLIPBOARD_SECONDS,
+  });
 }
 
 function useCopy(phrase: string) {
@@ -92,7 +96,7 @@ function CopyButton({ copied, disabled, onPress }: CopyButtonProps) {
       aria-label={copied ? tr('Phrase copied') : tr('Copy phrase')}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.copy, (pressed || disabled) && styles.dimmed]}
+      style={(state) => [styles.copy, pressedDim(state, disabled)]}
     >
       <Icon name={copied ? 'checkmark' : 'copy-outline'} size={iconSize.row} color={colors.brand} />
       <Text style={styles.copyText}>{copied ? tr('Copied') : tr('Copy')}</Text>
@@ -108,23 +112,35 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
       backgroundColor: colors.surfaceMuted,
       gap: space.sm,
     },
-    header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.md },
-    count: { flexShrink: 1, color: colors.ink, ...type.label, paddingStart: space.xs },
+    header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.md },
+    /** As high as the advice on a phone, which takes the place of the count for a while. */
+    about: {
+      flexGrow: 1,
+      flexShrink: 1,
+      flexBasis: 160,
+      minHeight: 3 * type.caption.lineHeight,
+      justifyContent: 'center',
+      paddingStart: space.xs,
+    },
+    count: { color: colors.ink, ...type.label },
+    error: { color: colors.expense },
     copy: {
+      minWidth: 112, // for both of its labels
       minHeight: layout.controlHeight,
       paddingHorizontal: space.md,
       flexDirection: 'row',
       alignItems: 'center',
+      justifyContent: 'flex-end',
       gap: space.sm,
     },
-    dimmed: { opacity: 0.5 },
     copyText: { color: colors.brand, ...type.label },
-    words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+    words: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.sm, rowGap: 6 },
     card: {
-      // Two to a row, with a gap between them.
+      // Two to a row, with a gap between them, where there is room for the longest words.
       flexBasis: '40%',
       flexGrow: 1,
-      minHeight: 44,
+      minWidth: 128,
+      minHeight: 36,
       flexDirection: 'row',
       alignItems: 'center',
       gap: space.sm,

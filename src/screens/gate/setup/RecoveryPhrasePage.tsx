@@ -34,7 +34,6 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
   };
   return (
     <Page
-      reach
       symbol="shield-checkmark-outline"
       title={tr('Save your recovery phrase')}
       subtitle={tr(
@@ -77,6 +76,7 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
         </View>
       </View>
       <ErrorText
+        lines={2}
         message={failed ? text('Could not finish setup. Keep your saved recovery phrase and try again.') : ''}
       />
     </Page>
@@ -119,6 +119,14 @@ function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
 
 const ownStyles = StyleSheet.create({
   // The words run left to right in every language, as they stand in the phrase.
-  words: { direction: 'ltr', flexDirection: 'row', gap: space.sm },
-  word: { flex: 1, minWidth: 0, paddingHorizontal: space.md, textAlign: 'left', writingDirection: 'ltr' },
+  words: { direction: 'ltr', flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
+  word: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 96,
+    minWidth: 0,
+    paddingHorizontal: space.md,
+    textAlign: 'left',
+    writingDirection: 'ltr',
+  },
 });

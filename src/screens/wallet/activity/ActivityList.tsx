@@ -111,7 +111,7 @@ export function ActivityList(props: ActivityListProps) {
       contentContainerStyle={[
         styles.content,
         { paddingBottom },
-        inPane ? { paddingTop: top + space.section, paddingHorizontal: FRAME } : styles.column,
+        inPane ? { paddingTop: top, paddingHorizontal: FRAME } : styles.column,
       ]}
     />
   );

@@ -4,6 +4,7 @@ import { addCalendarDays } from '../../../ledger/dates';
 import type { DateKey, Minor } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { useToday } from '../../../ui/dates/useToday';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -19,10 +20,12 @@ export function DayHeading({ day, net, planned }: DayHeadingProps) {
   const today = useToday();
   return (
     <View style={styles.heading}>
-      <Text role="heading" style={[styles.day, planned && styles.planned]}>
+      <Text {...heading(3)} style={[styles.day, planned && styles.planned]}>
         {dayName(day, today)}
       </Text>
-      <Text style={[styles.net, planned && styles.planned]}>{formatCurrency(net, true)}</Text>
+      <Text numberOfLines={1} style={[styles.net, planned && styles.planned]}>
+        {formatCurrency(net, true)}
+      </Text>
     </View>
   );
 }
@@ -56,15 +59,15 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     heading: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'baseline',
-      justifyContent: 'space-between',
-      gap: space.md,
+      columnGap: space.md,
       paddingHorizontal: layout.cardInset,
       paddingTop: space.xl,
       paddingBottom: space.sm,
     },
     day: { flexShrink: 1, color: colors.ink, ...type.label },
-    net: { color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
+    net: { flexShrink: 0, marginStart: 'auto', color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
     planned: { color: colors.plannedText },
   }),
 );

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
@@ -32,8 +32,12 @@ export function PlannedFold({ count, net, open, onToggle }: PlannedFoldProps) {
     >
       <Icon name="time-outline" size={iconSize.row} color={colors.plannedText} />
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.net}>{amount}</Text>
-      <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
+      <View style={styles.end}>
+        <Text numberOfLines={1} style={styles.net}>
+          {amount}
+        </Text>
+        <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
+      </View>
     </Pressable>
   );
 }
@@ -42,16 +46,19 @@ const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     fold: {
       minHeight: layout.controlHeight,
-      marginTop: space.md,
       paddingHorizontal: layout.cardInset,
+      paddingVertical: space.sm,
       borderRadius: radius.run,
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
-      gap: space.sm,
+      alignContent: 'center',
+      columnGap: space.sm,
       backgroundColor: colors.surface,
       ...outline,
     },
-    title: { flexShrink: 1, marginEnd: 'auto', color: colors.ink, ...type.strong },
+    end: { flexDirection: 'row', alignItems: 'center', gap: space.sm, marginStart: 'auto' },
+    title: { flexShrink: 1, color: colors.ink, ...type.strong },
     net: { color: colors.muted, ...type.text, fontVariant: ['tabular-nums'] },
   }),
 );

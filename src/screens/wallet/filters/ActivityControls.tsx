@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type ActivityOrder, activityPeriodLabel } from '../../../ledger/activity';
 import { tr } from '../../../localization/translate';
-import { space, type } from '../../../ui/layout/tokens';
+import { heading } from '../../../ui/controls/heading';
+import { layout, space, type } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { ActivityTypeFilter } from './ActivityTypeFilter';
@@ -13,6 +14,8 @@ import type { ActivityFiltering } from './useActivityFilters';
 interface ActivityControlsProps {
   readonly filtering: ActivityFiltering;
   readonly active: readonly ActiveFilter[];
+  /** Its title stands in line with that of the pane beside it. */
+  readonly inPane: boolean;
   /** Stands below the types. */
   readonly children?: ReactNode;
 }
@@ -20,15 +23,15 @@ interface ActivityControlsProps {
 const ORDERS = Object.entries(orderLabels) as [ActivityOrder, string][];
 
 /** Over the list: its order, and what it is narrowed to. */
-export function ActivityControls({ filtering, active, children }: ActivityControlsProps) {
+export function ActivityControls({ filtering, active, inPane, children }: ActivityControlsProps) {
   const styles = useStyles();
   const { filters, order, onChange, onOrderChange, onReset } = filtering;
   const orderLabel = tr(orderLabels[order]);
   return (
     <View style={styles.controls}>
-      <View style={styles.heading}>
+      <View style={[styles.heading, inPane && styles.paneTitle]}>
         <View style={styles.titles}>
-          <Text role="heading" style={styles.title}>
+          <Text {...heading(2)} style={styles.title}>
             {tr('Activity')}
           </Text>
           {active.length === 0 ? <Text style={styles.period}>{tr(activityPeriodLabel(filters.scope))}</Text> : null}
@@ -53,6 +56,7 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     controls: { gap: space.md },
     heading: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    paneTitle: { marginTop: layout.titleTop, minHeight: layout.rowHeight },
     titles: { flex: 1 },
     title: { color: colors.ink, ...type.block },
     period: { color: colors.muted, ...type.caption },

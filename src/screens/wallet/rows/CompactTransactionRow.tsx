@@ -1,8 +1,9 @@
-import { Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
 import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -34,7 +35,7 @@ export function CompactTransactionRow({
   menuActions = [],
 }: CompactTransactionRowProps) {
   const styles = useStyles();
-  const largeText = useWindowDimensions().fontScale > 1.3;
+  const largeText = useLargeText();
   const standing = entryStanding(transaction, useToday());
   const texts = entryTexts(transaction, standing);
   // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
@@ -45,7 +46,7 @@ export function CompactTransactionRow({
       menuActions={menuActions}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={[styles.row, largeText && styles.atTop, !isLast && styles.divided, selected && styles.selected]}
+      style={[styles.row, largeText && styles.roomy, !isLast && styles.divided, selected && styles.selected]}
     >
       <RowContent
         transaction={transaction}
@@ -113,16 +114,16 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
-    atTop: { alignItems: 'flex-start' },
+    roomy: { alignItems: 'flex-start', flexWrap: 'wrap', rowGap: 0 },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
     selected: { backgroundColor: colors.secondaryContainer },
     dot: { width: 10, height: 10, borderRadius: radius.round, borderWidth: 2 },
-    name: { flex: 1, gap: 2, alignItems: 'flex-start' },
+    name: { flexGrow: 1, flexShrink: 1, flexBasis: 96, gap: 2, alignItems: 'flex-start' },
     title: { color: colors.ink, ...type.body },
     unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
     status: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
     small: { color: colors.muted, ...type.caption, fontVariant: ['tabular-nums'] },
-    money: { flexShrink: 0, alignItems: 'flex-end', gap: 2 },
+    money: { flexShrink: 0, alignItems: 'flex-end', gap: 2, marginStart: 'auto' },
     amount: { color: colors.ink, ...type.body, fontWeight: '600' },
     income: { color: colors.income },
   }),

@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'rea
 import { useBrowserFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
+import { leaveDialog } from './leaveDialog';
 import { useBackButton } from './useBackButton';
 
 interface BrowserDialogProps {
@@ -23,7 +24,10 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
     node.showModal();
     // A field that asked for the focus keeps it; otherwise a screen reader begins with the dialog's name.
     if (field instanceof HTMLElement) field.focus();
-    return () => node.close();
+    return () => {
+      leaveDialog(node);
+      node.close();
+    };
   }, []);
   useBrowserFocus(dialog, true);
   useBackButton(onRequestClose);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { ContentWidthContext } from '../../layout/screenArea';
+import { ContentWidthContext, SidebarContext } from '../../layout/screenArea';
 import { layout, radius, space } from '../../layout/tokens';
 import { createThemedStyles } from '../../theme/createThemedStyles';
 import { fixedColors } from '../../theme/palette';
@@ -16,16 +16,15 @@ interface DialogPanelProps {
   readonly children: ReactNode;
 }
 
-const widths = { page: layout.contentWidth, sheet: layout.recoveryWidth, fitted: 480 };
+const widths = { page: layout.formWidth + 2 * layout.screenInset, sheet: layout.recoveryWidth, fitted: 480 };
 
 /** Where a browser shows a modal: a panel over the dimmed page, or the whole window where there is no room for one. */
 export function DialogPanel({ size, clear = false, onPressOutside, children }: DialogPanelProps) {
   const window = useWindowDimensions();
   const styles = usePanelStyles();
-  const narrow = window.width < layout.formWidth;
-  if (size === 'window' || (narrow && size === 'page')) {
-    return <View style={[styles.fill, !clear && styles.background]}>{children}</View>;
-  }
+  if (size === 'window') return <View style={[styles.fill, !clear && styles.background]}>{children}</View>;
+  const narrow = window.width < widths[size] + 2 * space.section;
+  if (narrow && size === 'page') return <View style={[styles.fill, styles.background, styles.slide]}>{children}</View>;
   const width = Math.min(widths[size], window.width);
   return (
     <View style={[styles.fill, narrow ? styles.atBottom : styles.centered]}>
@@ -37,9 +36,18 @@ export function DialogPanel({ size, clear = false, onPressOutside, children }: D
         style={styles.outside}
       />
       <ContentWidthContext value={width}>
-        <View style={[styles.panel, narrow && styles.bottomPanel, { width }, panelHeight(size, narrow)]}>
-          {children}
-        </View>
+        <SidebarContext value={false}>
+          <View
+            style={[
+              styles.panel,
+              narrow ? [styles.bottomPanel, styles.slide] : styles.freePanel,
+              { width },
+              panelHeight(size, narrow),
+            ]}
+          >
+            {children}
+          </View>
+        </SidebarContext>
       </ContentWidthContext>
     </View>
   );
@@ -56,24 +64,30 @@ function panelHeight(size: Exclude<PanelSize, 'window'>, narrow: boolean): ViewS
   }
 }
 
-// Only a browser draws this, and only it knows keyframes.
-const rise = {
-  animationDuration: '180ms',
-  animationTimingFunction: 'ease-out',
-  animationKeyframes: {
-    '0%': { opacity: 0, transform: 'translateY(16px)' },
-    '100%': { opacity: 1, transform: 'none' },
-  },
-} as ViewStyle;
+/** How a part of the dialog comes. It leaves the same way. Only a browser draws this, and only it knows keyframes. */
+function entrance(milliseconds: number, from: ViewStyle): ViewStyle {
+  return {
+    animationDuration: `${milliseconds}ms`,
+    animationTimingFunction: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
+    animationKeyframes: { '0%': from, '100%': { opacity: 1, transform: 'none' } },
+  } as ViewStyle;
+}
 
 const usePanelStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     fill: { flex: 1 },
     background: { backgroundColor: colors.background },
     centered: { alignItems: 'center', justifyContent: 'center', padding: space.section },
-    atBottom: { justifyContent: 'flex-end' },
-    outside: { ...StyleSheet.absoluteFill, backgroundColor: fixedColors.dim, cursor: 'auto' },
-    panel: { backgroundColor: colors.background, borderRadius: radius.sheet, overflow: 'hidden', ...outline, ...rise },
-    bottomPanel: { borderBottomStartRadius: 0, borderBottomEndRadius: 0 },
+    atBottom: { alignItems: 'center', justifyContent: 'flex-end' },
+    slide: entrance(240, { transform: 'translateY(100%)' }),
+    outside: {
+      ...StyleSheet.absoluteFill,
+      backgroundColor: fixedColors.dim,
+      cursor: 'auto',
+      ...entrance(180, { opacity: 0 }),
+    },
+    panel: { backgroundColor: colors.background, overflow: 'hidden', ...outline },
+    freePanel: { borderRadius: radius.sheet, ...entrance(180, { opacity: 0, transform: 'translateY(16px)' }) },
+    bottomPanel: { borderTopStartRadius: radius.sheet, borderTopEndRadius: radius.sheet },
   }),
 );

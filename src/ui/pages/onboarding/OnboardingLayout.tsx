@@ -11,11 +11,12 @@ import {
 } from 'react-native';
 import type { Direction } from '../../../localization/languages';
 import { tr } from '../../../localization/translate';
+import { pressedDim } from '../../controls/pressedDim';
 import { Icon } from '../../icons/Icon';
+import { coveredEdges } from '../../layout/coveredEdges';
 import { DirectionView } from '../../layout/DirectionView';
 import { useMobileInsets, useScreenGutter } from '../../layout/insets';
 import { layout, radius, space } from '../../layout/tokens';
-import { useKeyboardVisible } from '../../layout/useKeyboardVisible';
 import { useThemeColors } from '../../theme/appearance';
 import { createThemedStyles } from '../../theme/createThemedStyles';
 import type { OnboardingMode } from './chooseOnboardingMode';
@@ -24,6 +25,8 @@ import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
 const LARGE_TEXT = 1.3;
+/** What the steps of the setup take beside their picture, more or less. */
+const STEP_HEIGHT = 608;
 /** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
 const SHORT_WINDOW = 480;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
@@ -33,7 +36,9 @@ type OnboardingLayoutProps = {
   readonly children?: ReactNode;
   /** Artwork and title block. Wide pages give it a pane of its own. */
   readonly hero?: ReactNode;
-  /** Whether a page of one column shows the hero above the form. */
+  /** Title and progress. They begin at the same height on every page; without them the form is centred. */
+  readonly header?: ReactNode;
+  /** Whether a page of one column shows the hero, above the form. */
   readonly compactHero?: boolean;
   /** Asks for two halves, above or beside one another, where the window has room. */
   readonly stack?: boolean;
@@ -41,7 +46,6 @@ type OnboardingLayoutProps = {
   readonly onBack?: (() => void) | undefined;
   readonly backLabel?: string | undefined;
   readonly backDisabled?: boolean;
-  readonly centered?: boolean;
 };
 
 /** The frame of every page before the first unlock. */
@@ -49,13 +53,13 @@ export function OnboardingLayout({
   direction,
   children,
   hero,
+  header,
   compactHero = true,
   stack = false,
   actions,
   onBack,
   backLabel,
   backDisabled = false,
-  centered = false,
 }: OnboardingLayoutProps) {
   const styles = useStyles();
   const arrangement = useArrangement({
@@ -64,7 +68,7 @@ export function OnboardingLayout({
     stack,
     mirror: direction === 'rtl',
   });
-  const { panes, stacked, tight } = arrangement;
+  const { panes, stacked, tight, bare } = arrangement;
   const goBack = () => {
     if (backDisabled) return;
     Keyboard.dismiss();
@@ -85,8 +89,8 @@ export function OnboardingLayout({
           <FormScroller
             arrangement={arrangement}
             clearToolbar={Boolean(onBack)}
-            centered={centered}
-            hero={stacked || (compactHero && !panes && !tight) ? hero : null}
+            header={header}
+            hero={stacked || (compactHero && !panes && !bare) ? hero : null}
             footer={tight ? actionBar : null}
           >
             {children}
@@ -111,8 +115,10 @@ type Arrangement = {
   /** The styles of the two panes, when the hero has one of its own. */
   readonly panes: ReturnType<typeof paneStyles>;
   readonly stacked: boolean;
-  /** The form needs all of the page: the hero gives way to it, and the actions scroll with it. */
+  /** The actions scroll with the page, ... */
   readonly tight: boolean;
+  /** ... and the hero gives way to the form. */
+  readonly bare: boolean;
   /** Stacked and paged forms are narrower than others. */
   readonly narrow: boolean;
 };
@@ -128,10 +134,13 @@ function useArrangement({ hasHero, hasForm, stack, mirror }: PageParts): Arrange
   const { width, height, fontScale } = useWindowDimensions();
   const mode = useOnboardingMode(stack && hasHero, mirror);
   const stacked = hasHero && mode.kind === 'stack';
+  const large = fontScale > LARGE_TEXT;
+  const short = height < SHORT_WINDOW;
   return {
     panes: hasHero ? paneStyles(mode, width) : undefined,
     stacked,
-    tight: fontScale > LARGE_TEXT || (hasForm && height < SHORT_WINDOW),
+    tight: large || short,
+    bare: large || (short && hasForm),
     narrow: stacked || (hasHero && mode.kind === 'pages'),
   };
 }
@@ -157,26 +166,26 @@ function paneStyles(mode: OnboardingMode, windowWidth: number) {
 type FormScrollerProps = {
   readonly arrangement: Arrangement;
   readonly clearToolbar: boolean;
-  readonly centered: boolean;
+  readonly header: ReactNode;
   readonly hero: ReactNode;
   readonly footer: ReactNode;
   readonly children: ReactNode;
 };
 
-function FormScroller({ arrangement, clearToolbar, centered, hero, footer, children }: FormScrollerProps) {
+function FormScroller({ arrangement, clearToolbar, header, hero, footer, children }: FormScrollerProps) {
   const styles = useStyles();
-  const { panes, stacked, tight, narrow } = arrangement;
-  const { fontScale } = useWindowDimensions();
+  const { panes, stacked, narrow } = arrangement;
+  const { height, fontScale } = useWindowDimensions();
   const insets = useMobileInsets();
-  const keyboardVisible = useKeyboardVisible();
   const [viewportHeight, setViewportHeight] = useState(0);
   const reveal = useFocusedFieldReveal(setViewportHeight);
   const oneColumn = !panes && !stacked;
-  const paddingTop = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
+  const covered = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
+  const paddingTop = panes && clearToolbar ? Math.max(covered, (height - STEP_HEIGHT) / 2) : covered;
   const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - space.lg) / 2) };
 
   return (
-    <View style={styles.viewport} {...reveal.viewportProps}>
+    <View style={[styles.viewport, !panes && coveredEdges({ top: covered })]} {...reveal.viewportProps}>
       <ScrollView
         {...reveal.scrollerProps}
         testID="onboarding-form-pane"
@@ -184,20 +193,14 @@ function FormScroller({ arrangement, clearToolbar, centered, hero, footer, child
         // In a browser every scroll counts as a drag, also the one that brings a newly focused field into view.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.scrolled, { paddingTop }, !oneColumn && styles.middle]}
+        contentContainerStyle={[styles.scrolled, { paddingTop }, !oneColumn && !header && styles.middle]}
       >
         {/* A new text size changes every height at once: measuring afresh beats mending old sizes. */}
-        <View
-          key={fontScale}
-          style={[
-            styles.body,
-            narrow && styles.narrow,
-            oneColumn && styles.grow,
-            centered && !tight && styles.middle,
-            oneColumn && keyboardVisible && !tight && styles.bottom,
-          ]}
-        >
-          {hero ? <View style={[oneColumn && styles.grow, half, stacked && styles.middle]}>{hero}</View> : null}
+        <View key={fontScale} style={[styles.body, narrow && styles.narrow, oneColumn && styles.grow]}>
+          {header ? <View style={styles.header}>{header}</View> : null}
+          {hero ? (
+            <View style={[oneColumn && !header && styles.grow, half, stacked && styles.middle]}>{hero}</View>
+          ) : null}
           <View style={half}>{children}</View>
         </View>
         {footer}
@@ -239,7 +242,7 @@ function BackToolbar({ rtl, label, disabled, onPress }: BackToolbarProps) {
         disabled={disabled}
         onPress={onPress}
         testID="onboarding-back"
-        style={({ pressed }) => [styles.back, (pressed || disabled) && styles.dimmed]}
+        style={(state) => [styles.back, pressedDim(state, disabled)]}
       >
         <Icon name={rtl ? 'chevron-forward' : 'chevron-back'} color={colors.ink} />
       </Pressable>
@@ -271,9 +274,9 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     scrolled: { flexGrow: 1, paddingBottom: space.lg },
     body: { width: '100%', maxWidth: 560, alignSelf: 'center', ...sidePadding },
     narrow: { maxWidth: 440 },
+    header: { gap: space.lg, marginBottom: space.lg },
     grow: { flexGrow: 1 },
     middle: { justifyContent: 'center' },
-    bottom: { justifyContent: 'flex-end' },
     actions: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: space.md, gap: space.md, ...sidePadding },
     toolbar: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', pointerEvents: 'box-none' },
     back: {
@@ -284,6 +287,5 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
       justifyContent: 'center',
       backgroundColor: colors.surfaceMuted,
     },
-    dimmed: { opacity: 0.5 },
   }),
 );

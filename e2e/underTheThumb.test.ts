@@ -1,0 +1,192 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { createVault } from './person.ts';
+import { test } from './test.ts';
+
+const CONTROLS = 'button, input, textarea, [role="radio"], [role="tab"], [role="link"]';
+/** What a phone's window has left when its page is enlarged to twice the size. */
+const ENLARGED = { width: 195, height: 422 };
+
+const openEditor = async (page: Page) => {
+  await page.getByRole('button', { name: 'Add transaction' }).first().click();
+  await page.getByLabel('Transaction amount').waitFor();
+};
+
+test('nothing moves when a message comes', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page, {
+    async look() {
+      const balance = page.getByLabel('Starting balance');
+      const confirmation = page.getByLabel('Confirm passphrase', { exact: true });
+      const copy = page.getByRole('button', { name: 'Copy phrase' });
+      if (await balance.count()) await expectStill(page, () => balance.fill('a lot'), 'Enter a valid starting');
+      if (await confirmation.count()) await expectStill(page, () => confirmation.fill('otter'), 'do not match');
+      if (await copy.count()) await expectStill(page, () => copy.click(), /clipboard|could not copy/i);
+    },
+  });
+  await openEditor(page);
+  await expectStill(page, () => page.getByTestId('entry-save').click(), 'Enter a transaction name.');
+
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).fill('not the passphrase');
+  await expectStill(page, () => page.keyboard.press('Enter'), 'Could not unlock.');
+});
+
+async function expectStill(page: Page, provoke: () => Promise<void>, message: string | RegExp): Promise<void> {
+  const places = () =>
+    page.locator(CONTROLS).evaluateAll((controls) =>
+      controls.map((control) => {
+        const { x, y } = control.getBoundingClientRect();
+        return `${control.getAttribute('aria-label')} ${x} ${y}`.replace('Phrase copied', 'Copy phrase');
+      }),
+    );
+  const before = await places();
+  await provoke();
+  await page.getByText(message).waitFor();
+  expect(await places()).toEqual(before);
+}
+
+test('a message leads to the field that it is about', async ({ openDevice }) => {
+  const { page } = await openDevice(ENLARGED);
+  await createVault(page);
+  await openEditor(page);
+  const name = page.getByLabel('Transaction name');
+  for (const [field, typed] of [
+    [name, 'Bread'],
+    [page.getByLabel('Transaction amount'), '2.40'],
+  ] as const) {
+    await page.getByTestId('entry-save').click();
+    await expect.poll(() => field.getAttribute('aria-invalid')).toBe('true');
+    expect(await hidden(page)).toBe(false);
+    await field.fill(typed);
+    expect(await field.getAttribute('aria-invalid')).toBeNull();
+  }
+  await page.getByTestId('entry-save').click();
+  await page.getByText('Choose a category.').waitFor();
+  await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toBe('Category');
+  expect(await hidden(page)).toBe(false);
+});
+
+/** Whether something covers what has the focus. */
+function hidden(page: Page): Promise<boolean> {
+  return page.evaluate(() => {
+    const focused = document.activeElement;
+    if (!focused) return true;
+    const { left, top, bottom } = focused.getBoundingClientRect();
+    return [top + 2, bottom - 2].some((y) => !focused.contains(document.elementFromPoint(left + 12, y)));
+  });
+}
+
+test('the keyboard leads to nothing under the deck', async ({ openDevice }) => {
+  const { page } = await openDevice({ height: 290 });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toContain('Lock now');
+  expect(await hidden(page)).toBe(false);
+});
+
+test('a finger has 44 points for every control', async ({ openDevice }) => {
+  const { page } = await openDevice({ height: 1200 });
+  const look = async () => {
+    const missed = () =>
+      page.locator(CONTROLS).evaluateAll((controls, all) => {
+        const isHit = (x: number, y: number) => document.elementFromPoint(x, y)?.closest(all) !== null;
+        const reachable = document.querySelector('dialog') ?? document;
+        return controls
+          .filter((control) => reachable.contains(control) && control.checkVisibility())
+          .filter((control) => !control.closest('[inert], :disabled, [aria-disabled="true"]'))
+          .filter((control) => {
+            const { left, top, width, height } = control.getBoundingClientRect();
+            const [x, y] = [left + width / 2, top + height / 2];
+            return !isHit(x, y - 21) || !isHit(x, y + 21);
+          })
+          .map((control) => control.getAttribute('aria-label') ?? control.textContent);
+      }, CONTROLS);
+    await expect.poll(missed).toEqual([]);
+  };
+  await createVault(page, { look });
+  await openEditor(page);
+  await look();
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
+  await look();
+});
+
+test('what is chosen shows without colours', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.emulateMedia({ forcedColors: 'active' });
+  const fills = (chosen: string) =>
+    page
+      .locator(chosen)
+      .evaluateAll((controls) => [...new Set(controls.map((control) => getComputedStyle(control).backgroundColor))]);
+  expect(await fills('[aria-selected="true"]')).not.toEqual(await fills('[aria-selected="false"]'));
+  await openEditor(page);
+  await page.getByText('Groceries').click();
+  for (const state of ['aria-checked', 'aria-pressed']) {
+    const chosen = await fills(`dialog [${state}="true"]:not([role="checkbox"])`);
+    expect(chosen).toHaveLength(1);
+    expect(await fills(`dialog [${state}="false"]`)).not.toContain(chosen[0]);
+  }
+});
+
+test('an enlarged page cuts nothing off', async ({ openDevice }) => {
+  const { page } = await openDevice(ENLARGED);
+  const look = async () => {
+    const cut = await page.locator('h1, h2, h3, [dir="auto"]').evaluateAll((texts) =>
+      texts
+        .filter(
+          (text) =>
+            text.checkVisibility() && !text.closest('[inert], [aria-hidden="true"], [aria-label="Choose date"]'),
+        )
+        .filter((text) => {
+          const { left, right } = text.getBoundingClientRect();
+          return text.scrollWidth > text.clientWidth + 1 || left < 0 || right > innerWidth;
+        })
+        .map((text) => text.textContent),
+    );
+    expect(cut).toEqual([]);
+  };
+  await createVault(page, { look });
+  await openEditor(page);
+  await look();
+});
+
+test('an editor slides in and out, and leaves nothing behind', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  const movements = await page.evaluateHandle(() => {
+    const durations: string[] = [];
+    document.addEventListener('animationstart', ({ target }) =>
+      durations.push(getComputedStyle(target as Element).animationDuration),
+    );
+    return durations;
+  });
+  await openEditor(page);
+  await expect.poll(() => movements.jsonValue()).toEqual(['0.24s']);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => movements.jsonValue()).toEqual(['0.24s', '0.24s']);
+  await expect.poll(() => page.locator('dialog').count()).toBe(0);
+});
+
+test('a page turns dark and light as a whole, also while its window changes', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  const left = (colors: readonly string[]) =>
+    page.locator('*').evaluateAll((parts, fills) => {
+      return parts.filter((part) => fills.includes(getComputedStyle(part).backgroundColor)).length;
+    }, colors);
+  const ofOther = { dark: ['rgb(255, 255, 255)'], light: ['rgb(0, 0, 0)', 'rgb(28, 28, 30)'] };
+  for (const colorScheme of ['dark', 'light', 'dark', 'light', 'dark', 'light'] as const) {
+    const resizing = await page.evaluate(() =>
+      Number(setInterval(() => visualViewport?.dispatchEvent(new Event('resize')))),
+    );
+    await page.emulateMedia({ colorScheme });
+    await page.evaluate(clearInterval, resizing);
+    await expect.poll(() => left(ofOther[colorScheme])).toBe(0);
+  }
+});

@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
+import { useThemeColors } from '../theme/appearance';
+import type { SaveAction } from './saveAction';
+
+interface SaveButtonProps extends SaveAction {
+  readonly language?: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The solid button of an editor's header. */
+export function SaveButton({ label, language, style, ...button }: SaveButtonProps) {
+  const colors = useThemeColors();
+  return (
+    <IconButton
+      {...button}
+      name="checkmark"
+      accessibilityLabel={tr(label, language)}
+      color={colors.white}
+      backgroundColor={colors.actionFill}
+      style={[styles.disc, style]}
+    />
+  );
+}
+
+const SIZE = 40;
+
+const styles = StyleSheet.create({ disc: { minWidth: SIZE, minHeight: SIZE } });
