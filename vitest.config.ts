@@ -12,7 +12,7 @@ export default defineConfig({
     ],
   },
   test: {
-    testTimeout: 15_000, // keys are slow to derive, on purpose, and slower while other tests do the same
+    testTimeout: 60_000, // keys are slow to derive, on purpose, and slower while other tests do the same
     exclude: ['src/**/*.browser.test.ts'],
     projects: [
       { extends: true, test: { name: 'Node', include: ['{src,scripts}/**/*.test.ts'] } },

@@ -178,6 +178,6 @@ export function WalletScreen(props: WalletScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { gap: space.section },
+  header: { gap: space.section, paddingBottom: space.md },
   search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
 });

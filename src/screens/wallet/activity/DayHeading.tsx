@@ -35,7 +35,7 @@ export function AmountHeading({ order }: { readonly order: ActivityOrder }) {
   const styles = useStyles();
   return (
     <View style={styles.heading}>
-      <Text role="heading" style={styles.day}>
+      <Text {...heading(3)} style={styles.day}>
         {tr(order === 'amount-low' ? 'Lowest amounts' : 'Highest amounts')}
       </Text>
     </View>

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { EmptyState } from '../../../ui/feedback/EmptyState';
@@ -68,7 +69,7 @@ function GroupHeading({ title, count }: { readonly title: string; readonly count
   return (
     <View style={styles.heading}>
       <Text
-        role="heading"
+        {...heading(2)}
         aria-label={`${tr(title)}, ${tr('{count} entries', undefined, { count })}`}
         style={styles.title}
       >

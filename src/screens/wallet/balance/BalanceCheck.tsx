@@ -5,6 +5,7 @@ import type { DateKey, Wallet } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { space, type } from '../../../ui/layout/tokens';
@@ -31,7 +32,7 @@ export function BalanceCheck({ isOpen, disabled, onOpen, openerRef, ...form }: B
   };
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.heading}>
+      <Text {...heading(2)} style={styles.heading}>
         {tr('Check your balance')}
       </Text>
       <Text style={shared.explanation}>{tr('Any difference adds a dated balance correction.')}</Text>

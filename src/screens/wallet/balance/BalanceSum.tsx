@@ -3,6 +3,7 @@ import { ledgerSummary } from '../../../ledger/balances';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -24,7 +25,7 @@ export function BalanceSum({ isOpen, disabled, onOpen, openerRef, ...form }: Bal
   const { cashIn, cashOut, balance } = ledgerSummary(state);
   return (
     <View>
-      <Text role="heading" style={styles.heading}>
+      <Text {...heading(2)} style={styles.heading}>
         {tr('How it adds up')}
       </Text>
       <View style={shared.card}>

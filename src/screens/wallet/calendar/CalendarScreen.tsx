@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
@@ -7,10 +7,10 @@ import { monthOf } from '../../../ui/dates/calendarDays';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { fitsColumns } from '../../../ui/layout/columns';
-import { space, type } from '../../../ui/layout/tokens';
+import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { PaneTitle } from '../../../ui/pages/PaneTitle';
 import { useTabHeader } from '../../../ui/tabs/useTabHeader';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { WalletPanes } from '../WalletPanes';
 import { calendarDay, calendarIndicators } from './calendarEntries';
 import { DayEntries } from './DayEntries';
@@ -31,7 +31,6 @@ const TWO_PANES = 760;
 
 /** The tab that finds entries by their day. */
 export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...entries }: CalendarScreenProps) {
-  const styles = useStyles();
   const today = useToday();
   const date = selectedDate ?? today;
   const [month, setMonth] = useState(monthOf(date));
@@ -54,9 +53,7 @@ export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...e
       overview={
         wide ? (
           <View style={styles.pane}>
-            <Text role="heading" style={styles.title}>
-              {tr('Calendar')}
-            </Text>
+            <PaneTitle level={1} title={tr('Calendar')} />
             {calendar}
             <MonthMoney entries={state.transactions} month={month} />
           </View>
@@ -69,11 +66,9 @@ export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...e
           date={date}
           day={calendarDay(state, date)}
           inPane={wide}
-          heading={
+          top={
             wide ? (
-              <Text role="heading" style={styles.day}>
-                {formatDate(date, { weekday: 'long', month: 'long', day: 'numeric' })}
-              </Text>
+              <PaneTitle level={2} title={formatDate(date, { weekday: 'long', month: 'long', day: 'numeric' })} />
             ) : (
               calendar
             )
@@ -89,10 +84,4 @@ function calendarWidth(panes: number): number {
   return (panes * 0.9) / 1.9;
 }
 
-const useStyles = createThemedStyles((colors) =>
-  StyleSheet.create({
-    pane: { gap: space.md },
-    title: { color: colors.ink, ...type.display, marginBottom: space.xs },
-    day: { color: colors.ink, ...type.block },
-  }),
-);
+const styles = StyleSheet.create({ pane: { gap: space.md } });

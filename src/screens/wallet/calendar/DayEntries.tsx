@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { EmptyState } from '../../../ui/feedback/EmptyState';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -21,7 +22,7 @@ interface DayEntriesProps {
   readonly date: DateKey;
   readonly day: CalendarDay;
   /** Scrolls with the entries, above them. */
-  readonly heading: ReactElement;
+  readonly top: ReactElement;
   readonly inPane: boolean;
   readonly selectedTransactionId?: string | undefined;
   readonly onOpenTransaction: (entry: Transaction) => void;
@@ -33,7 +34,7 @@ interface DayRow extends KeyedRow {
 }
 
 /** What one day brought and took. */
-export function DayEntries({ state, date, day, heading, inPane, ...open }: DayEntriesProps) {
+export function DayEntries({ state, date, day, top, inPane, ...open }: DayEntriesProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const { entries, income, expense, forecastFailed } = day;
@@ -68,7 +69,7 @@ export function DayEntries({ state, date, day, heading, inPane, ...open }: DayEn
       header={
         <View style={styles.header}>
           <ErrorText message={forecastFailed ? FORECAST_FAILED : ''} />
-          {heading}
+          {top}
           <View style={[shared.card, styles.money]}>
             <MoneyPair
               incoming={{ label: tr('In'), value: income }}
@@ -77,7 +78,7 @@ export function DayEntries({ state, date, day, heading, inPane, ...open }: DayEn
             />
           </View>
           <View style={styles.titles}>
-            <Text role="heading" style={styles.title}>
+            <Text {...heading(2)} style={styles.title}>
               {tr('What happened')}
             </Text>
             <Text style={shared.explanation}>

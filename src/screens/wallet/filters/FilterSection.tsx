@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
@@ -14,7 +15,7 @@ export function FilterSection({ title, children }: FilterSectionProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={tr(title)} style={styles.section}>
-      <Text role="heading" style={styles.title}>
+      <Text {...heading(2)} style={styles.title}>
         {tr(title)}
       </Text>
       {children}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -31,7 +32,7 @@ export function QuickStart({ state, current, onOpen, onDismiss }: QuickStartProp
       <View style={styles.header}>
         <View style={styles.titles}>
           <Text style={styles.kicker}>{tr('QUICK START')}</Text>
-          <Text role="heading" style={styles.title}>
+          <Text {...heading(2)} style={styles.title}>
             {tr('Set up your wallet')}
           </Text>
           <Text style={shared.muted}>{tr('Step {step} of 3', undefined, position)}</Text>
