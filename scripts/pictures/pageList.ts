@@ -148,6 +148,13 @@ export const PAGES: readonly ShownPage[] = [
       await visitor.press('{count} planned');
     },
   },
+  {
+    name: 'wallet-by-amount',
+    async open(visitor) {
+      await visitor.press('Sort activity, {order}');
+      await visitor.press('Highest amount', 'menuitemradio');
+    },
+  },
   { name: 'wallet-filters', open: (visitor) => visitor.press('Filter activity') },
   {
     name: 'wallet-filtered',

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useMobileInsets } from '../../ui/layout/insets';
 import { layout, space } from '../../ui/layout/tokens';
@@ -10,6 +10,7 @@ import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface PaneListProps<Row extends KeyedRow>
   extends Omit<LongListProps<Row>, 'ref' | 'style' | 'contentContainerStyle'> {
+  readonly ref?: RefObject<Scroller | null>;
   /** Stands in a pane that keeps its own distance from the edges. */
   readonly inPane: boolean;
 }
@@ -18,11 +19,12 @@ interface PaneListProps<Row extends KeyedRow>
 const FRAME = space.sm;
 
 /** The list that a tab consists of. It scrolls to its top when the tab is pressed again. */
-export function PaneList<Row extends KeyedRow>({ inPane, ...list }: PaneListProps<Row>) {
+export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneListProps<Row>) {
   const styles = useStyles();
   const { top } = useMobileInsets();
   const paddingBottom = useTabClearance();
-  const scroller = useRef<Scroller>(null);
+  const own = useRef<Scroller>(null);
+  const scroller = ref ?? own;
   useInsetScrollToTop(scroller);
   return (
     <LongList

@@ -1,19 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import type { ActivityOrder, ActivityScope, CategoryActivityFilter } from '../../../ledger/activity';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
-import { useMobileInsets } from '../../../ui/layout/insets';
-import { layout, space } from '../../../ui/layout/tokens';
+import { space } from '../../../ui/layout/tokens';
 import { useLatest } from '../../../ui/layout/useLatest';
-import { LongList } from '../../../ui/lists/LongList';
 import type { Scroller } from '../../../ui/lists/longListProps';
 import { MotionItem } from '../../../ui/motion/MotionItem';
-import { useTabClearance } from '../../../ui/pages/tabClearance';
-import { useInsetScrollToTop } from '../../../ui/tabs/useInsetScrollToTop';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { PaneList } from '../PaneList';
 import { ActivityEntry } from '../rows/ActivityEntry';
 import { useActivityEntries } from '../rows/useActivityEntries';
 import type { ActivityRow, ActivityRows } from './activityTypes';
@@ -41,8 +37,6 @@ interface ActivityListProps {
 }
 
 const PAGE = 100;
-/** Room for the frame around what has the focus, which a list cuts off at its edges. */
-const FRAME = space.sm;
 const NO_ROWS: ActivityRows = {
   rowCount: 0,
   getRow: () => {
@@ -54,15 +48,11 @@ const NO_ROWS: ActivityRows = {
 export function ActivityList(props: ActivityListProps) {
   const { state, activity, header, empty, inPane, order, scope, selectedTransactionId } = props;
   const { key, result, loading } = activity;
-  const styles = useStyles();
   const { openCategory, category, presentation } = useActivityEntries(state, scope, props.onCategoryFilterChange);
   const [plansShown, setPlansShown] = useState(false);
   const [paging, setPaging] = useState({ key, limit: PAGE });
   const limit = paging.key === key ? paging.limit : PAGE;
-  const { top } = useMobileInsets();
-  const paddingBottom = useTabClearance();
   const list = useRef<Scroller>(null);
-  useInsetScrollToTop(list);
   useStartAtTop(list, key);
   // The same for all time, or every row would draw again.
   const latest = useLatest(props);
@@ -89,6 +79,7 @@ export function ActivityList(props: ActivityListProps) {
             isLast={row.last}
             selected={row.entry.id === selectedTransactionId}
             presentation={presentation}
+            compact={order === 'newest' || order === 'oldest'}
             onOpenTransaction={open}
             onOpenDate={openDate}
             onOpenCategory={openCategory}
@@ -98,8 +89,9 @@ export function ActivityList(props: ActivityListProps) {
   };
 
   return (
-    <LongList
+    <PaneList
       ref={list}
+      inPane={inPane}
       rows={rows}
       limit={limit}
       drawRow={drawRow}
@@ -107,12 +99,6 @@ export function ActivityList(props: ActivityListProps) {
       empty={result ? empty : loading ? <Loading /> : undefined}
       footer={limit < rows.rowCount ? <LoadMore onPress={showMore} /> : undefined}
       onEndReached={() => !loading && limit < rows.rowCount && showMore()}
-      style={[styles.list, inPane && styles.beyondPane]}
-      contentContainerStyle={[
-        styles.content,
-        { paddingBottom },
-        inPane ? { paddingTop: top, paddingHorizontal: FRAME } : styles.column,
-      ]}
     />
   );
 }
@@ -136,12 +122,3 @@ function Loading() {
     </MotionItem>
   );
 }
-
-const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
-  StyleSheet.create({
-    list: { flex: 1, backgroundColor: colors.background },
-    beyondPane: { marginHorizontal: -FRAME },
-    content: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center' },
-    column: { paddingTop: space.sm, ...sidePadding },
-  }),
-);

@@ -4,6 +4,7 @@ import { RowMenu } from '../../../ui/menus/RowMenu';
 import { ActivityGroup } from './ActivityGroup';
 import { CompactTransactionRow } from './CompactTransactionRow';
 import { menuAccessibilityActions } from './rowActions';
+import { TransactionRow } from './TransactionRow';
 import { useTransactionMenu } from './useTransactionMenu';
 
 interface ActivityEntryProps {
@@ -15,6 +16,8 @@ interface ActivityEntryProps {
   readonly selected: boolean;
   /** Grows with every change of language or formats, so that the row draws again. */
   readonly presentation: number;
+  /** On one line, where a heading tells the day. */
+  readonly compact: boolean;
   readonly onOpenTransaction: (entry: Transaction) => void;
   readonly onOpenDate: (entry: Transaction) => void;
   readonly onOpenCategory: (entry: Transaction) => void;
@@ -29,27 +32,35 @@ export const ActivityEntry = memo(function ActivityEntry({
   isFirst,
   isLast,
   selected,
+  compact,
   onOpenTransaction,
   onOpenDate,
   onOpenCategory,
 }: ActivityEntryProps) {
+  const openDate = () => onOpenDate(transaction);
+  const openCategory = () => onOpenCategory(transaction);
   const menu = useTransactionMenu(transaction, {
     categoryName,
-    onOpenDate: () => onOpenDate(transaction),
-    onOpenCategory: () => onOpenCategory(transaction),
+    onOpenDate: openDate,
+    onOpenCategory: openCategory,
   });
+  const row = {
+    transaction,
+    categoryDisplayName: categoryName,
+    categoryColor,
+    isLast,
+    selected,
+    onPress: () => onOpenTransaction(transaction),
+    menuActions: menuAccessibilityActions(menu),
+  };
   return (
     <ActivityGroup first={isFirst} last={isLast}>
       <RowMenu items={menu}>
-        <CompactTransactionRow
-          transaction={transaction}
-          categoryDisplayName={categoryName}
-          categoryColor={categoryColor}
-          isLast={isLast}
-          selected={selected}
-          onPress={() => onOpenTransaction(transaction)}
-          menuActions={menuAccessibilityActions(menu)}
-        />
+        {compact ? (
+          <CompactTransactionRow {...row} />
+        ) : (
+          <TransactionRow {...row} onDatePress={openDate} onCategoryPress={openCategory} />
+        )}
       </RowMenu>
     </ActivityGroup>
   );

@@ -4,16 +4,15 @@ import {
   type CategoryActivityFilter,
   transactionCategoryType,
 } from '../../../ledger/activity';
-import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { Transaction, Wallet } from '../../../ledger/types';
-import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { usePresentationRevision } from '../../../ui/display/usePresentationRevision';
 import { useLatest } from '../../../ui/layout/useLatest';
+import { entryCategory } from './entryCategory';
 
 interface ActivityEntries {
   /** Narrows the activity to an entry's category. The same for all time, or every row would draw again. */
   readonly openCategory: (entry: Transaction) => void;
-  readonly category: (entry: Transaction) => { readonly categoryName: string; readonly categoryColor: string };
+  readonly category: (entry: Transaction) => ReturnType<typeof entryCategory>;
   readonly presentation: number;
 }
 
@@ -31,12 +30,6 @@ export function useActivityEntries(
     const filter = buildCategoryActivityFilter(current.state, [selection], current.period);
     if (filter) current.onCategoryFilterChange(filter);
   };
-  const category = (entry: Transaction) => {
-    const type = transactionCategoryType(entry);
-    return {
-      categoryName: categoryLabel(state, type, entry.category),
-      categoryColor: getCategoryColor(state, type, entry.category),
-    };
-  };
+  const category = (entry: Transaction) => entryCategory(state, entry);
   return { openCategory, category, presentation };
 }
