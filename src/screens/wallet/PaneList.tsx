@@ -34,7 +34,7 @@ export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneLis
       contentContainerStyle={[
         styles.content,
         { paddingBottom },
-        inPane ? { paddingTop: top + space.section, paddingHorizontal: FRAME } : styles.column,
+        inPane ? { paddingTop: top, paddingHorizontal: FRAME } : styles.column,
       ]}
     />
   );

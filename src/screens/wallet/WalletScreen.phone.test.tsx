@@ -37,6 +37,7 @@ function ShownWallet({ width = 390, ...props }: Partial<WalletScreenProps> & { r
         onOpenAdd={jest.fn()}
         onOpenTransaction={jest.fn()}
         onOpenDate={jest.fn()}
+        onOpenBalance={jest.fn()}
         onOpenRepeats={jest.fn()}
         onDismissQuickStart={jest.fn()}
         categoryFilter={categoryFilter}

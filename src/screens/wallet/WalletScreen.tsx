@@ -30,8 +30,7 @@ export interface WalletScreenProps {
   /** The active wallet. */
   readonly state: Wallet;
   readonly onOpenAdd: () => void;
-  /** The balance can be opened only where this is given. */
-  readonly onOpenBalance?: () => void;
+  readonly onOpenBalance: () => void;
   readonly onOpenRepeats: () => void;
   readonly onDismissQuickStart: () => void;
   readonly onOpenTransaction: (entry: Transaction, options?: { readonly modal: boolean }) => void;

@@ -55,7 +55,12 @@ export function ActivityControls({ filtering, active, inPane, children }: Activi
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     controls: { gap: space.md },
-    heading: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    heading: {
+      minHeight: type.block.lineHeight + type.caption.lineHeight, // or a filter would move what was just pressed
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.md,
+    },
     paneTitle: { marginTop: layout.titleTop, minHeight: layout.rowHeight },
     titles: { flex: 1 },
     title: { color: colors.ink, ...type.block },

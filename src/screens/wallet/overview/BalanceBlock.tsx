@@ -21,7 +21,7 @@ interface BalanceBlockProps {
   readonly state: Wallet;
   readonly hidden: boolean;
   readonly onHide: (hidden: boolean) => void;
-  readonly onOpenBalance?: (() => void) | undefined;
+  readonly onOpenBalance: () => void;
   /** Writes an amount, or hides it. */
   readonly money: (value: Minor) => string;
 }
@@ -54,15 +54,13 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
             onPress={() => onHide(!hidden)}
           />
           <View style={styles.space} />
-          {onOpenBalance ? (
-            <IconButton
-              name={isRtl() ? 'chevron-back' : 'chevron-forward'}
-              color={colors.muted}
-              accessibilityLabel={tr('Open balance details')}
-              onPress={onOpenBalance}
-              style={styles.details}
-            />
-          ) : null}
+          <IconButton
+            name={isRtl() ? 'chevron-back' : 'chevron-forward'}
+            color={colors.muted}
+            accessibilityLabel={tr('Open balance details')}
+            onPress={onOpenBalance}
+            style={styles.details}
+          />
         </View>
         <AnimatedNumberText
           value={amount}

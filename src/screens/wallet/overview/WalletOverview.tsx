@@ -14,7 +14,7 @@ export interface WalletOverviewProps {
   readonly state: Wallet;
   readonly hidden: boolean;
   readonly onHide: (hidden: boolean) => void;
-  readonly onOpenBalance?: (() => void) | undefined;
+  readonly onOpenBalance: () => void;
   readonly onOpenAdd: () => void;
   readonly onOpenRepeats: () => void;
   readonly onDismissQuickStart: () => void;
@@ -29,7 +29,7 @@ export function WalletOverview(props: WalletOverviewProps) {
   const today = useToday();
   const step = currentStep(state);
   const money = (value: Minor) => (hidden ? HIDDEN : formatCurrency(value));
-  const open = { balance: () => onOpenBalance?.(), expense: props.onOpenAdd, bill: props.onOpenRepeats };
+  const open = { balance: onOpenBalance, expense: props.onOpenAdd, bill: props.onOpenRepeats };
   return (
     <View style={styles.overview}>
       <View style={styles.card}>
