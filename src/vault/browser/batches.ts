@@ -1,7 +1,7 @@
 import { createPacer } from '../../platform/pacer';
 
 /** Enough for the browser to work on several at once, little enough to start within one turn. */
-const BATCH_SIZE = 200;
+const BATCH_SIZE = 500;
 
 /** Does asynchronous work on each of many items, and gives the interface its turns meanwhile. */
 export async function inBatches<Item, Result>(
