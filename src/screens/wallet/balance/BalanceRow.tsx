@@ -1,4 +1,4 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Platform, StyleSheet, Text, View } from 'react-native';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { Row, type RowProps } from '../../../ui/controls/Row';
@@ -40,7 +40,8 @@ export function BalanceRow({
     <Row
       {...row}
       accessible
-      aria-label={[label, note, amount].filter(Boolean).join(', ')}
+      // Browsers read the texts of a control, so that it can be spoken to by all that it shows.
+      aria-label={onEdit && Platform.OS === 'web' ? undefined : [label, note, amount].filter(Boolean).join(', ')}
       accessibilityHint={hint}
       onPress={onEdit}
     >
