@@ -87,7 +87,7 @@ export function WalletScreen(props: WalletScreenProps) {
   const [hidden, setHidden] = useState(false);
 
   const overview = (
-    <>
+    <View style={styles.overview}>
       {native ? null : (
         <PaneTitle level={1} title={walletName} aria-label={`${tr('Wallet')}: ${walletName}`}>
           <BadgedAction {...attentionAction} />
@@ -102,7 +102,7 @@ export function WalletScreen(props: WalletScreenProps) {
         onOpenRepeats={props.onOpenRepeats}
         onDismissQuickStart={props.onDismissQuickStart}
       />
-    </>
+    </View>
   );
   const summary =
     active.length > 0 || query.query.trim() ? <ActivitySummary result={activity.result} scope={filters.scope} /> : null;
@@ -177,6 +177,7 @@ export function WalletScreen(props: WalletScreenProps) {
 }
 
 const styles = StyleSheet.create({
+  overview: { gap: space.md },
   header: { gap: space.section, paddingBottom: space.md },
   search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fittedSize } from '../display/fittedSize';
 import { space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { AnimatedNumberText } from '../motion/AnimatedNumberText';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -19,7 +20,7 @@ export function Figures({ figures }: { readonly figures: readonly Figure[] }) {
   const styles = useStyles();
   const { fontScale } = useWindowDimensions();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
-  const stacked = fontScale > 1.3;
+  const stacked = useLargeText();
   const room = stacked ? width : (width - (figures.length - 1) * 2 * space.md) / figures.length;
   const size = (value: string) => fittedSize(value, type.heading.fontSize, room / Math.max(1, fontScale));
   const fontSize = Math.min(...figures.map(({ value }) => size(value)));

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'rea
 import { tr } from '../../localization/translate';
 import { layout, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { pressedDim } from './pressedDim';
 
 interface TextButtonProps {
   /** English source text. */
@@ -14,11 +15,7 @@ interface TextButtonProps {
 export function TextButton({ label, onPress, style }: TextButtonProps) {
   const styles = useStyles();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-    >
+    <Pressable role="button" onPress={onPress} style={(state) => [styles.button, pressedDim(state), style]}>
       <Text style={styles.label}>{tr(label)}</Text>
     </Pressable>
   );
@@ -27,7 +24,6 @@ export function TextButton({ label, onPress, style }: TextButtonProps) {
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     button: { minHeight: layout.controlHeight, justifyContent: 'center' },
-    pressed: { opacity: 0.6 },
     label: { color: colors.brand, ...type.strong },
   }),
 );

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { heading } from '../controls/heading';
-import { layout, space, type } from '../layout/tokens';
+import { layout, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface PaneTitleProps extends Pick<TextProps, 'aria-label'> {
@@ -29,7 +29,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     place: {
       marginTop: layout.titleTop,
-      marginBottom: space.sm,
       minHeight: layout.rowHeight,
       flexDirection: 'row',
       alignItems: 'center',

@@ -3,6 +3,7 @@ import { ECB_DATA_URL, MONTHLY_RATE_PROVIDER, MONTHLY_RATE_URL } from '../../../
 import type { ReferenceQuote } from '../../../ledger/types';
 import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
+import { pressedDim } from '../../../ui/controls/pressedDim';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space, type } from '../../../ui/layout/tokens';
@@ -57,7 +58,7 @@ export function RateQuoteDetails({ quote, showEquation = true }: RateQuoteDetail
         <Pressable
           role="link"
           onPress={() => void Linking.openURL(source.address).catch(() => undefined)}
-          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+          style={(state) => [styles.link, pressedDim(state)]}
         >
           <Text style={styles.linkLabel}>{tr(source.link)}</Text>
         </Pressable>
@@ -74,6 +75,5 @@ const useStyles = createThemedStyles((colors) =>
     more: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.lg },
     link: { minHeight: layout.controlHeight, justifyContent: 'center' },
     linkLabel: { color: colors.brand, ...type.strong },
-    pressed: { opacity: 0.6 },
   }),
 );

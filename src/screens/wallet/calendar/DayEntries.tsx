@@ -106,7 +106,7 @@ function useArrivals(date: DateKey, entries: readonly Transaction[]): (entry: Tr
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    header: { gap: space.lg },
+    header: { gap: space.md },
     money: { padding: layout.cardInset },
     titles: {
       flexDirection: 'row',

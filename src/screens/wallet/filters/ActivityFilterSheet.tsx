@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
 import type { Wallet } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { SettingsLayout } from '../../../ui/pages/SettingsLayout';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
@@ -51,7 +52,7 @@ export function ActivityFilterSheet({ visible, ...filters }: ActivityFiltersProp
 function ActivityFiltersContent(filters: ActivityFiltersProps) {
   const styles = useStyles();
   const shared = useSharedStyles();
-  const largeText = useWindowDimensions().fontScale > 1.3;
+  const largeText = useLargeText();
   const footer = (
     <View style={[styles.footer, !largeText && styles.fixed]}>
       <Button

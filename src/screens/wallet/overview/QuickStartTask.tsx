@@ -2,6 +2,7 @@ import { type AccessibilityProps, Platform, Pressable, StyleSheet, Text, View } 
 import { formatUiNumber } from '../../../localization/formatDates';
 import { isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
+import { pressedDim } from '../../../ui/controls/pressedDim';
 import { Row } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -53,7 +54,7 @@ export function CurrentTask({ task, number, onPress }: Omit<QuickStartTaskProps,
       {...currentStep}
       accessibilityHint={tr('Opens the current setup item')}
       onPress={onPress}
-      style={({ pressed }) => [styles.current, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.current, pressedDim({ pressed })]}
     >
       <View style={[styles.badge, styles.currentBadge]}>
         <Text style={[styles.number, styles.currentNumber]}>{formatUiNumber(number)}</Text>
@@ -99,7 +100,6 @@ const useStyles = createThemedStyles((colors) =>
       gap: space.md,
       backgroundColor: colors.primaryContainer,
     },
-    pressed: { opacity: 0.85 },
     currentBadge: { backgroundColor: colors.white },
     currentNumber: { color: colors.primaryContainer },
     texts: { flex: 1, gap: space.xs },

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
+import { pressedDim } from '../../../ui/controls/pressedDim';
 import { space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { type EntryStanding, isToCome } from './entryStanding';
 import { InlineCategoryLabel } from './InlineCategoryLabel';
@@ -23,7 +25,7 @@ interface EntryLineProps {
 /** What a row tells below the entry's name. */
 export function EntryLine({ standing, status, date, category, categoryColor, ...targets }: EntryLineProps) {
   const styles = useStyles();
-  const largeText = useWindowDimensions().fontScale > 1.3;
+  const largeText = useLargeText();
   const toCome = isToCome(standing);
   const tone = toCome && styles.toCome;
   const { onLongPress } = targets;
@@ -78,7 +80,7 @@ function Fact({ label, onPress, onLongPress, children }: FactProps) {
       hitSlop={space.sm}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={({ pressed }) => [styles.fact, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.fact, pressedDim({ pressed })]}
     >
       {children}
     </Pressable>
@@ -91,7 +93,6 @@ const useStyles = createThemedStyles((colors) =>
     stacked: { flexDirection: 'column', alignItems: 'flex-start' },
     fact: { minHeight: 24, maxWidth: '100%', justifyContent: 'center' }, // as high as a pointer needs
     still: { pointerEvents: 'none' },
-    pressed: { opacity: 0.52 },
     text: { color: colors.muted, ...type.caption },
     toCome: { color: colors.plannedText },
     due: { color: colors.warning },

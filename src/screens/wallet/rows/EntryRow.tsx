@@ -1,8 +1,9 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { EntryTarget, type EntryTargetProps } from './EntryTarget';
@@ -29,7 +30,7 @@ const NARROW = 380;
 export function EntryRow(props: EntryRowProps) {
   const { transaction, standing, texts, disc, line, end, isLast, selected = false, ...target } = props;
   const styles = useStyles();
-  const largeText = useWindowDimensions().fontScale > 1.3;
+  const largeText = useLargeText();
   const narrow = useContentLayout().width < NARROW;
   const tone = isToCome(standing) && styles.toCome;
   return (
