@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
+import { answerForRatesService } from './ratesService.ts';
 import { test } from './test.ts';
 
 test('money goes to a wallet in another currency, and a meal abroad counts at the rate that was typed', async ({
@@ -35,15 +35,7 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
 }) => {
   const { page, context } = await openDevice({ clock: HOUSEHOLD_CLOCK });
   await openHousehold(page);
-  const queries: string[] = [];
-  await context.route(`${RATES_ADDRESS}*`, (route) => {
-    queries.push(new URL(route.request().url()).search);
-    const providers = [{ key: 'ECB', date: '2026-03-19', rate: 1.1 }];
-    return route.fulfill({
-      headers: { 'Access-Control-Allow-Origin': '*' },
-      json: [{ base: 'EUR', quote: 'USD', providers }],
-    });
-  });
+  const queries = await answerForRatesService(context);
   await newEntry(page, '40', 'Pancakes');
   await chooseCurrency(page, 'USD');
   await button(page, 'Find an estimate').click();

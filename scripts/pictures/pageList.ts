@@ -62,6 +62,13 @@ async function newEntry(visitor: Visitor, type?: string): Promise<void> {
   await visitor.press(type, 'menuitemradio');
 }
 
+async function newForeignEntry(visitor: Visitor): Promise<void> {
+  await newEntry(visitor);
+  await visitor.press('Change currency, currently {currency}');
+  await visitor.type('Search code or currency', 'CHF');
+  await visitor.page.getByText('CHF', { exact: true }).last().click();
+}
+
 /** Every page of the open vault. Each is opened from the wallet's tab. */
 export const PAGES: readonly ShownPage[] = [
   { name: 'wallet', open: async () => undefined },
@@ -78,13 +85,19 @@ export const PAGES: readonly ShownPage[] = [
   {
     name: 'new-foreign-entry',
     async open(visitor) {
-      await newEntry(visitor);
-      await visitor.press('Change currency, currently {currency}');
-      await visitor.type('Search code or currency', 'CHF');
-      await visitor.page.getByText('CHF', { exact: true }).last().click();
+      await newForeignEntry(visitor);
       await visitor.type('Wallet amount ({currency})', '50.21');
       await visitor.press('Reuse this rate');
       await visitor.page.getByRole('alert').scrollIntoViewIfNeeded();
+    },
+  },
+  {
+    name: 'new-looked-up-rate',
+    async open(visitor) {
+      await newForeignEntry(visitor);
+      await visitor.press('Find an estimate');
+      await visitor.press('Load dated estimate');
+      await visitor.page.getByRole('link').scrollIntoViewIfNeeded();
     },
   },
   {
@@ -93,6 +106,14 @@ export const PAGES: readonly ShownPage[] = [
       await newEntry(visitor);
       await visitor.press('Make this repeat', 'checkbox');
       await visitor.page.getByRole('radiogroup').last().scrollIntoViewIfNeeded();
+    },
+  },
+  {
+    name: 'new-subscription',
+    async open(visitor) {
+      await newEntry(visitor);
+      await visitor.press('Make this repeat', 'checkbox');
+      await visitor.press('Choose a service name (optional)');
     },
   },
   {

@@ -3,6 +3,7 @@ import axe, { type AxeResults } from 'axe-core';
 import { type Browser, chromium, type Page } from 'playwright';
 import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
+import { answerForRatesService } from '../../e2e/ratesService.ts';
 import { findBrowser } from '../browser.ts';
 import { serveWebApp } from '../server.ts';
 import { buildWebApp } from '../webApp.ts';
@@ -69,6 +70,7 @@ async function takePages(browser: Browser, url: string, { name, language, device
 
   const { page, context } = await openDevice(browser, url, device);
   const visitor = new Visitor(page, language);
+  await answerForRatesService(context);
   await moveHouseholdIn(page, language);
   await page.locator('input').waitFor();
   await take(page, 'unlock');

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { publicRateStore } from '../../cloud/rates/referenceRates';
 import type { CloudSettings } from '../../ledger/cloudTypes';
 import { testWallet } from '../../ledger/testing/records';
 import { secureItems } from '../../platform/secureItems';
@@ -219,14 +220,16 @@ export function testSecurity(): void {
   });
 
   describe('deleting everything', () => {
-    test('needs the passphrase and leaves a device without a vault', async () => {
+    test('needs the passphrase and leaves a device without a vault or the rates that were looked up', async () => {
       const { root } = await openedVault();
+      await publicRateStore.write('{"version":1,"quotes":[]}');
       await expect(deleteWallet(root, 'not it')).rejects.toThrow('The passphrase is incorrect.');
       expect(unlockedVault(root)).toBeDefined();
       await deleteWallet(root, PASSPHRASE);
       expect(root.state.get()).toMatchObject({ startup: { phase: 'ready' }, vault: { mode: 'missing' }, busy: false });
       expect((await startedRoot()).state.get().vault).toEqual({ mode: 'missing' });
       expect(await vaultRepository.exists()).toBe(false);
+      expect(await publicRateStore.read()).toBeUndefined();
     });
 
     test('is finished by the next start when a step fails', async () => {

@@ -87,6 +87,6 @@ function Suggestions({ query, disabled, onSelect }: ServiceNameSuggestionsProps)
 }
 
 const styles = StyleSheet.create({
-  panel: { gap: space.md, paddingHorizontal: layout.cardInset, paddingBottom: layout.cardInset },
+  panel: { gap: space.sm, paddingHorizontal: layout.cardInset, paddingBottom: layout.cardInset },
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
 });

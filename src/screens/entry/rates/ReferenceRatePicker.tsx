@@ -33,7 +33,7 @@ export function ReferenceRatePicker(props: ReferenceRatePickerProps) {
   return (
     <View>
       {applied ? (
-        <View style={styles.inset}>
+        <View style={styles.applied}>
           <RateQuoteDetails quote={applied} showEquation={false} />
         </View>
       ) : null}
@@ -101,6 +101,7 @@ function Lookup({ from, to, date, disabled = false, onApply }: ReferenceRatePick
 }
 
 const styles = StyleSheet.create({
+  applied: { paddingHorizontal: layout.cardInset },
   inset: { paddingHorizontal: layout.cardInset, paddingBottom: layout.cardInset },
-  panel: { gap: space.md, paddingTop: space.sm },
+  panel: { gap: space.md },
 });
