@@ -20,7 +20,6 @@ import type { VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { acquireTab } from '../vault/tabAccess';
 import { clearBiometrics } from './biometrics';
-import { finishLocalDeletion } from './deletion';
 import type { Root } from './root';
 
 /**
@@ -63,7 +62,10 @@ export async function boot(root: Root): Promise<void> {
 
 /** Finishes a deletion or undoes a replacement that stopped half way. Answers the header of the vault that is there. */
 async function recoverVault(): Promise<VaultHeader | undefined> {
-  if (await loadPendingVaultDeletion()) await finishLocalDeletion();
+  if (await loadPendingVaultDeletion()) {
+    const { finishLocalDeletion } = await import('./deletion'); // rarely needed, and it knows every part of the app
+    await finishLocalDeletion();
+  }
   await removeAbandonedPickerCopies();
   const replacement = await loadPendingVaultReplacement();
   let header = await loadVaultHeader();

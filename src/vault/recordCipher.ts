@@ -14,6 +14,7 @@ export interface RecordCipher {
   dispose(): void;
 }
 
+const decoder = new TextDecoder();
 const NOTHING = new Uint8Array();
 const SPARE_ROOM = 65_536;
 /** Where the last long text was sealed, kept for the next: fresh memory costs more than sealing. */
@@ -57,7 +58,7 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
       const chunks = await cipher();
       const plaintext = await chunks.open(dataKeyFromHex(text), context(purpose));
       try {
-        return JSON.parse(new TextDecoder().decode(plaintext));
+        return JSON.parse(decoder.decode(plaintext));
       } finally {
         plaintext.fill(0);
       }

@@ -1,4 +1,3 @@
-import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { aesGcm } from '../../platform/crypto';
 
 /** Seals and opens under one key. The context is authenticated with the text: it opens only under the same one. */
@@ -11,12 +10,14 @@ export interface ChunkCipher {
   open(sealed: Uint8Array, context: string): Promise<Uint8Array>;
 }
 
+const encoder = new TextEncoder(); // one for all, since a vault is opened in tens of thousands of chunks
+
 /** The key may be wiped as soon as the cipher is there. */
 export async function chunkCipher(key: Uint8Array): Promise<ChunkCipher> {
   const cipher = await aesGcm(key);
   return {
-    seal: (plaintext, context, output) => cipher.seal(plaintext, utf8ToBytes(context), output),
-    open: (sealed, context) => cipher.open(sealed, utf8ToBytes(context)),
+    seal: (plaintext, context, output) => cipher.seal(plaintext, encoder.encode(context), output),
+    open: (sealed, context) => cipher.open(sealed, encoder.encode(context)),
   };
 }
 
