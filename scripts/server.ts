@@ -12,7 +12,7 @@ const CONTENT_POLICY = [
   "style-src 'self' 'unsafe-inline'", // react-native-web writes its styles into the page.
   "img-src 'self' data: blob:",
   "font-src 'self'",
-  `connect-src 'self'`,
+  `connect-src 'self' ${RATES_ADDRESS}`,
   "base-uri 'none'",
   "form-action 'none'",
   "frame-ancestors 'none'",
