@@ -16,7 +16,7 @@ test('a payment is confirmed among those that wait, and Escape leads back to the
   await comeHome(page);
   await button(page, 'Needs attention: 1').click();
   await button(page, 'Piano lesson').click();
-  await button(page, 'Date money moved').click();
+  await button(page, 'Choose the date it happened').click();
   await button(page, 'March 18').click();
   await button(page, 'Confirm amount and record').click();
   await page.getByText('No entries due today. Your future plans are below.').waitFor();

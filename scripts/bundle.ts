@@ -1,3 +1,4 @@
+import { mkdirSync, mkdtempSync } from 'node:fs';
 import { basename } from 'node:path';
 import { build, type InlineConfig } from 'vite';
 import browserTests from '../vitest.browser.config.ts';
@@ -9,7 +10,8 @@ export function bundleForBrowser(entry: string): Promise<string> {
 }
 
 export async function bundle(entry: string, config: InlineConfig): Promise<string> {
-  const outDir = `dist/bundles/${basename(entry, '.ts')}`;
+  mkdirSync('dist/bundles', { recursive: true });
+  const outDir = mkdtempSync(`dist/bundles/${basename(entry, '.ts')}-`); // tests side by side may bundle the same one
   const rolldownOptions = { output: { entryFileNames: 'main.js' } };
   await build({
     ...config,
