@@ -43,7 +43,7 @@ export async function boot(root: Root): Promise<void> {
     if (superseded()) return;
     // A vault without settings gets them from its wallets when it is unlocked.
     const deviceSettings = storedSettings ?? (header ? undefined : defaultDeviceSettings());
-    if (deviceSettings && !storedSettings) await saveDeviceSettings(deviceSettings);
+    if (deviceSettings && !storedSettings) await saveDeviceSettings(deviceSettings).catch(() => undefined); // a full disk keeps nobody out
     if (superseded()) return;
     root.state.set({
       startup: { phase: 'ready' },
@@ -73,9 +73,9 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
     await vaultRepository.rollbackReplacement();
     header = replacement.oldHeader;
     await replaceVaultHeader(header);
-    await savePendingVaultReplacement(undefined);
   }
-  await vaultRepository.finalizeReplacement();
+  await vaultRepository.finalizeReplacement(); // makes the room that a full phone needs to remove the marker
+  if (replacement) await savePendingVaultReplacement(undefined);
   if (header && !(await vaultRepository.exists())) {
     await replaceVaultHeader(undefined);
     header = undefined;

@@ -15,10 +15,15 @@ import { vaultRepository } from '../vault/repository';
  * start that finds it begins again, and every step bears that.
  */
 export async function finishLocalDeletion(): Promise<void> {
-  await disableBiometricUnlock();
+  // A full phone cannot even remove an item, until the vault has made room.
+  const removed = await disableBiometricUnlock().then(
+    () => true,
+    () => false,
+  );
   await removeAbandonedPickerCopies();
   await clearReferenceCache();
   await vaultRepository.delete();
+  if (!removed) await disableBiometricUnlock();
   await saveDeadlineReminderVault(undefined);
   await saveRateReviewVault(undefined);
   await replaceVaultHeader(undefined);

@@ -1,4 +1,5 @@
 import type { Wallet } from '../ledger/types';
+import { appIsActive } from '../platform/appState';
 import { moment } from '../platform/moment';
 import { saveDeviceSettings } from '../vault/deviceItems';
 import { type DeviceSettings, resolveDeviceSettings } from '../vault/deviceSettings';
@@ -16,7 +17,7 @@ export async function whileOpening(
 ): Promise<void> {
   if (root.opening) return;
   root.opening = true;
-  root.backgroundAt = undefined; // whoever asks for it is here
+  if (appIsActive()) root.backgroundAt = undefined; // else its owner has left before it began
   root.state.set({ busy: true, error: '' });
   const capture = root.session.capture();
   try {

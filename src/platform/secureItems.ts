@@ -6,12 +6,13 @@ export const secureItems: SecureItems = {
   get: async (key, options = {}) => (await SecureStore.getItemAsync(key, storeOptions(options))) ?? undefined,
   async set(key, value, options = {}) {
     // To read a guarded item would ask the person for their finger.
-    const previous = options.authenticationPrompt ? null : await SecureStore.getItemAsync(key).catch(() => null);
+    const previous = options.authenticationPrompt ? null : await SecureStore.getItemAsync(key).catch(() => undefined);
     await SecureStore.setItemAsync(key, value, storeOptions(options));
     try {
       await assertWritten();
     } catch (error) {
-      await putBack(key, previous, options).catch(() => undefined); // the disk has it still
+      // The disk has it still. What could not be read is left alone.
+      if (previous !== undefined) await putBack(key, previous, options).catch(() => undefined);
       throw error;
     }
   },

@@ -202,8 +202,13 @@ export function testSecurity(): void {
       await unlock(root, PASSPHRASE, false);
       expect(open(root).wallet.settings.walletName).toBe('Everyday');
       expect(root.state.get().deviceSettings).toEqual(deviceSettings);
+      const { remove } = secureItems;
+      const stuck = vi.spyOn(secureItems, 'remove').mockImplementation(async (key) => {
+        if (await vaultRepository.exists()) throw new Error('The quota has been exceeded.');
+        await remove(key);
+      });
       await deleteWallet(root, PASSPHRASE);
-      full.mockRestore();
+      for (const refusal of [full, stuck]) refusal.mockRestore();
       expect((await startedRoot()).state.get().vault).toEqual({ mode: 'missing' });
     });
 

@@ -47,13 +47,15 @@ test('a lookup ends when nobody answers, and when nobody wants it any more', asy
     response.write('['); // and no more
     response.on('close', closed.resolve);
   });
-  await expect(downloadReferenceQuote(LUNCH, { fetcher: server.fetch, timeoutMs: 50 })).rejects.toThrow(LATE);
+  await expect(downloadReferenceQuote(LUNCH, { fetcher: server.fetch, timeoutMs: 1000 })).rejects.toThrow(LATE);
   await closed.promise;
 
   const wanted = new AbortController();
   const lookup = downloadReferenceQuote(LUNCH, { fetcher: server.fetch, signal: wanted.signal });
-  setTimeout(() => wanted.abort(), 20);
-  await expect(lookup).rejects.toThrow(CANCELLED);
+  const cancelled = expect(lookup).rejects.toThrow(CANCELLED);
+  await expect.poll(server.requests).toBe(2);
+  wanted.abort();
+  await cancelled;
   await expect(downloadReferenceQuote(LUNCH, { fetcher: server.fetch, signal: wanted.signal })).rejects.toThrow(
     CANCELLED,
   );

@@ -50,6 +50,7 @@ export function SecretInput({
       <TextInput
         {...field}
         {...(newPassphrase ? newPassphraseProps : passphraseInputProps)}
+        {...(visible && { autoComplete: 'off' })} // browsers write what can be read to the disk, to fill it in again
         {...invalidProps(invalid)}
         aria-label={accessibilityLabel}
         editable={!disabled}
