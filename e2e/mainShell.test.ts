@@ -46,3 +46,13 @@ test('the arrow keys lead from tab to tab, and the next stop is the add button',
   await page.getByRole('button', { name: 'Lock now' }).click();
   await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
 });
+
+test('the back button leads from any tab to the wallet, and not out of the open vault', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
+  await page.getByText('Activity', { exact: true }).waitFor();
+});

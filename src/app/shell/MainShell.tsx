@@ -5,6 +5,7 @@ import { TransactionActionsContext } from '../../screens/wallet/rows/transaction
 import { useStore } from '../../ui/display/useStore';
 import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
 import { space } from '../../ui/layout/tokens';
+import { useBackButton } from '../../ui/pages/dialogs/useBackButton';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
@@ -43,7 +44,10 @@ function MainShellContent() {
   const [measuredWidth, setMeasuredWidth] = useState<number>();
   const [deckHeight, setDeckHeight] = useState(0);
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
-  const beside = useStore(useShell().details, ({ open, modal }) => sidebar && open && !modal);
+  const shell = useShell();
+  const away = useStore(shell.view, ({ tab }) => tab !== 'Wallet');
+  useBackButton(away ? () => shell.goTo('Wallet') : undefined); // else a browser would leave the app
+  const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 
   return (
     <View style={styles.fill} onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}>

@@ -35,6 +35,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const shell = useShell();
   const { open: detailsOpen, entry: detailed } = useStore(shell.details);
   const categoryFilter = useStore(shell.view, (view) => view.categoryFilter);
+  const attentionOpen = useStore(shell.view, (view) => view.attentionOpen);
   const { walletName, baseCurrency } = wallet.settings;
   const selectedDate = useStore(shell.view, (view) => view.selectedDate);
   return (
@@ -61,6 +62,8 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
               state={wallet}
               selectedTransactionId={detailsOpen ? detailed?.id : undefined}
               onOpenAdd={() => openEntryEditor(shell)}
+              attentionOpen={attentionOpen}
+              onAttentionChange={(open) => shell.view.set({ attentionOpen: open })}
               onOpenBalance={() => shell.view.set({ balanceOpen: true })}
               onOpenRepeats={() => openEntryEditor(shell, { repeating: true })}
               onDismissQuickStart={() => void dismissQuickStart(shell)}

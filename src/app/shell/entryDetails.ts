@@ -118,7 +118,7 @@ export function viewShownCategory(shell: Shell): void {
   const entry = shownEntry(shell);
   if (!wallet || !entry) return;
   const selection = { type: transactionCategoryType(entry), category: entry.category };
-  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all') });
+  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all'), attentionOpen: false });
   closeEntryDetails(shell);
   shell.goTo('Wallet');
 }
@@ -131,7 +131,7 @@ export function viewShownDate(shell: Shell): void {
 }
 
 export function viewDate(shell: Shell, { date }: Pick<Transaction, 'date'>): void {
-  shell.view.set({ selectedDate: date });
+  shell.view.set({ selectedDate: date, attentionOpen: false });
   shell.goTo('Calendar');
 }
 

@@ -17,6 +17,8 @@ export interface ShellView {
   readonly selectedDate: DateKey | undefined;
   /** The balance details lie over all tabs. */
   readonly balanceOpen: boolean;
+  /** The list of what waits to be confirmed. */
+  readonly attentionOpen: boolean;
 }
 
 /**
@@ -46,6 +48,7 @@ export function createShell(root: Root): Shell {
       categoryFilter: undefined,
       selectedDate: undefined,
       balanceOpen: false,
+      attentionOpen: false,
     }),
     addButton: { current: null },
     goTo: () => undefined,

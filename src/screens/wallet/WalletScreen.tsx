@@ -31,6 +31,9 @@ export interface WalletScreenProps {
   readonly state: Wallet;
   readonly onOpenAdd: () => void;
   readonly onOpenBalance: () => void;
+  /** The list of what waits to be confirmed. */
+  readonly attentionOpen: boolean;
+  readonly onAttentionChange: (open: boolean) => void;
   readonly onOpenRepeats: () => void;
   readonly onDismissQuickStart: () => void;
   readonly onOpenTransaction: (entry: Transaction, options?: { readonly modal: boolean }) => void;
@@ -63,14 +66,13 @@ export function WalletScreen(props: WalletScreenProps) {
   } as const;
   const pending = pendingEntries(state.transactions, useToday());
   const due = pending.due.length;
-  const [attentionShown, setAttentionShown] = useState(false);
-  const closeAttention = () => setAttentionShown(false);
+  const closeAttention = () => props.onAttentionChange(false);
   const attentionAction = {
     id: 'attention',
     icon: 'notifications-outline',
     badge: due,
     label: due > 0 ? tr('Needs attention: {count}', undefined, { count: due }) : tr('Needs attention'),
-    onPress: () => setAttentionShown(true),
+    onPress: () => props.onAttentionChange(true),
   } as const;
   const { native } = useTabHeader({
     title: walletName,
@@ -164,7 +166,7 @@ export function WalletScreen(props: WalletScreenProps) {
         onReset={filtering.onReset}
         onClose={() => setFiltersShown(false)}
       />
-      <AccessibleModal visible={attentionShown} presentationStyle="pageSheet" onRequestClose={closeAttention}>
+      <AccessibleModal visible={props.attentionOpen} presentationStyle="pageSheet" onRequestClose={closeAttention}>
         <NeedsAttentionScreen
           wallet={state}
           entries={pending}

@@ -1,6 +1,6 @@
 /** What a person can change in a draft, and what changes with it. */
 import type { DateKey, EntryAction, Wallet } from '../../../ledger/types';
-import { categoryKind, repeats } from './draftMeaning';
+import { categoryKind, repeats, statedBalance } from './draftMeaning';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY, type NewCategory } from './entryDraft';
 import { followedDraft } from './followedDraft';
 
@@ -57,8 +57,19 @@ export function changeCurrency(currency: string): DraftChange {
 }
 
 export function changeDate(date: DateKey): DraftChange {
-  return (draft) =>
-    date === draft.date ? {} : { date, dateMoved: true, heldRateUse: undefined, ratePolicyReview: undefined };
+  return (draft, context) => {
+    if (date === draft.date) return {};
+    // Else another day alone would correct the difference between the two.
+    const untouched =
+      context.edited && draft.action === 'adjusted' && draft.amountText === statedBalance(context, draft.date);
+    return {
+      date,
+      dateMoved: true,
+      heldRateUse: undefined,
+      ratePolicyReview: undefined,
+      ...(untouched && { amountText: statedBalance(context, date) }),
+    };
+  };
 }
 
 export function chooseCategory(category: EntryDraft['category']): DraftChange {

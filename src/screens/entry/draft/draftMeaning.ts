@@ -1,10 +1,12 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
 
+import { recordedBalanceAtDate } from '../../../ledger/balances';
 import { entryAction } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
-import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { minorToDecimal } from '../../../localization/money';
+import { entryNumberText, normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
 export function entryCurrency({ action, currency }: EntryDraft, { wallet }: DraftContext): string {
@@ -27,6 +29,18 @@ export function amountDigits(draft: EntryDraft, context: DraftContext): number {
   const { edited, wallet } = context;
   const currency = entryCurrency(draft, context);
   return edited?.originalCurrency === currency ? recordOriginalDigits(edited, wallet) : walletDigits(wallet, currency);
+}
+
+/** The balance that an edited correction states for a day, as long as nobody states another one. */
+export function statedBalance({ wallet, edited, locale }: DraftContext, date: DateKey): string {
+  const recorded = recordedBalanceAtDate(wallet, date);
+  const correction = edited && edited.date > date ? signedAmount(edited) : 0; // it moves to that day
+  const { baseCurrency } = wallet.settings;
+  return entryNumberText(minorToDecimal(recorded + correction, baseCurrency, walletDigits(wallet)), locale);
+}
+
+function signedAmount({ type, amount }: Transaction): number {
+  return type === 'income' ? amount : -amount;
 }
 
 /** Whether the entry will count in the balance at once. */

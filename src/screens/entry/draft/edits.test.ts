@@ -44,6 +44,18 @@ test('a balance does not become income, and the difference no balance', () => {
   expect(open(testEntry()).change(changeAction('adjusted')).draft.amountText).toBe('');
 });
 
+test.each(['2025-01-01', '2025-01-06', '2025-03-01'] as const)(
+  'a correction keeps its amount when it moves to %s',
+  (date) => {
+    const day = (on: Transaction['date'], amount: number) => testEntry({ id: on, date: on, amount });
+    const edited = { ...correction, id: 'correction', date: '2025-01-10' } as const;
+    const transactions = [day('2025-01-03', 1000), day('2025-01-08', 100), edited, day('2025-02-01', 50)];
+    const vault = new TestVault(testWallet({}, { openingBalance: 100_000, transactions }));
+    const { transactions: saved } = new TypedEntry(vault, { edited }).change(changeDate(date)).save();
+    expect(saved.find(({ id }) => id === 'correction')).toMatchObject({ date, amount: 250, type: 'income' });
+  },
+);
+
 test('another category takes the place of a split, and a new total alone does not fit it', () => {
   const splits = [
     { category: 'Eating out', originalAmount: 1000, amount: 1000 },

@@ -1,14 +1,13 @@
-import { recordedBalanceAtDate } from '../../../ledger/balances';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { dateKey } from '../../../ledger/dates';
 import { entryAction, isPosted } from '../../../ledger/entryFields';
-import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
+import { recordOriginalDigits } from '../../../ledger/precision';
 import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
-import { linkedLeg, otherWallets } from './draftMeaning';
+import { linkedLeg, otherWallets, statedBalance } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';
 
@@ -93,7 +92,8 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
     name: entry.title,
     category: entry.category,
     memo: entry.memo ?? '',
-    postedChoice: isPosted(entry),
+    // What is planned has happened as soon as it gets a day that has come.
+    postedChoice: !isPosted(entry) && entry.date > context.today ? undefined : isPosted(entry),
     date: entry.date,
     recurringFrequency: undefined,
     // An old schedule that says nothing records by itself, and an edit must not change that.
@@ -102,16 +102,12 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
 }
 
 /** A balance correction shows the balance that was stated, not the difference. */
-function editedAmounts(
-  { wallet, locale }: DraftContext,
-  entry: Transaction,
-): Pick<EntryDraft, 'amountText' | 'otherAmountText'> {
+function editedAmounts(context: DraftContext, entry: Transaction): Pick<EntryDraft, 'amountText' | 'otherAmountText'> {
+  const { wallet, locale } = context;
   const recorded = minorToDecimal(entry.originalAmount, entry.originalCurrency, recordOriginalDigits(entry, wallet));
   const amount = entryNumberText(recorded, locale);
   if (entryAction(entry) !== 'adjusted') return { amountText: amount, otherAmountText: '' };
-  const balance = recordedBalanceAtDate(wallet, entry.date);
-  const stated = minorToDecimal(balance, wallet.settings.baseCurrency, walletDigits(wallet));
-  return { amountText: entryNumberText(stated, locale), otherAmountText: amount };
+  return { amountText: statedBalance(context, entry.date), otherAmountText: amount };
 }
 
 function receivedAmount(

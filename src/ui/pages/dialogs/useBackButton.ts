@@ -1,0 +1,2 @@
+/** Phones go back through the navigation. */
+export function useBackButton(_close: (() => void) | undefined): void {}
