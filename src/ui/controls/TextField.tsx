@@ -78,6 +78,8 @@ export function invalidProps(invalid: boolean): TextInputProps {
 export const useFieldStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     field: { gap: space.sm },
+    /** Around a choice that is refused. It takes no room. */
+    flawed: { borderRadius: radius.control, boxShadow: `0 0 0 2px ${colors.expense}` },
     label: { color: colors.ink, ...type.label },
     aside: { color: colors.muted, fontWeight: '400' },
     input: {

@@ -4,6 +4,7 @@ import { currentFormattingLocale } from '../../localization/formattingStore';
 import { selectionTick } from '../../platform/haptics';
 import { browserEnter } from '../controls/browserEnter';
 import { pressedDim } from '../controls/pressedDim';
+import { invalidProps } from '../controls/TextField';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
@@ -29,12 +30,14 @@ interface AmountStepperProps {
   readonly minimum?: string | number;
   readonly autoFocus?: boolean;
   readonly disabled?: boolean;
+  /** Something is wrong with the amount, which a message near the field tells. */
+  readonly invalid?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** An amount to type, or to step with the buttons beside it. */
 export function AmountStepper(props: AmountStepperProps) {
-  const { accessibilityLabel, value, onChangeText, fractionDigits = 2, disabled = false } = props;
+  const { accessibilityLabel, value, onChangeText, fractionDigits = 2, disabled = false, invalid = false } = props;
   const colors = useThemeColors();
   const styles = useStepperStyles();
   const bump = useBump();
@@ -61,6 +64,7 @@ export function AmountStepper(props: AmountStepperProps) {
       />
       <Animated.View style={[styles.field, bump.style]}>
         <TextInput
+          {...invalidProps(invalid)}
           aria-label={accessibilityLabel}
           aria-disabled={disabled}
           value={value}
@@ -73,7 +77,7 @@ export function AmountStepper(props: AmountStepperProps) {
           keyboardType={props.minimum === undefined ? SIGNED_KEYBOARD : 'decimal-pad'}
           placeholder={entryNumberText((0).toFixed(fractionDigits), locale)}
           placeholderTextColor={colors.muted}
-          style={styles.input}
+          style={[styles.input, invalid && { color: colors.expense }]}
         />
       </Animated.View>
       <StepperButton

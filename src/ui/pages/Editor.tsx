@@ -7,6 +7,7 @@ import { useSharedStyles } from '../controls/useSharedStyles';
 import { coveredEdges } from '../layout/coveredEdges';
 import { DirectionView } from '../layout/DirectionView';
 import { layout, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { FormScrollView } from './FormScrollView';
 import { useSettingsPage } from './pageContexts';
@@ -40,6 +41,7 @@ export function Editor(props: EditorProps) {
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
   const speaks = feedbackKey !== undefined;
+  const messageHeight = useMessageHeight();
   useNativeEditorHeader({ title: tr(title), busy: closeDisabled, saveAction, onClose });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
@@ -54,9 +56,13 @@ export function Editor(props: EditorProps) {
             saveAction={saveAction}
           />
         )}
-        <View style={[styles.flex, speaks && coveredEdges({ top: MESSAGE_HEIGHT })]}>
+        <View style={[styles.flex, speaks && coveredEdges({ top: messageHeight })]}>
           <FormScrollView
-            contentContainerStyle={[styles.modalContent, scrollUnderTabBar && scrollInsets, speaks && room.form]}
+            contentContainerStyle={[
+              styles.modalContent,
+              scrollUnderTabBar && scrollInsets,
+              speaks && { paddingTop: messageHeight },
+            ]}
           >
             {props.children}
           </FormScrollView>
@@ -72,7 +78,7 @@ function Message({ text }: { readonly text: string }) {
   return (
     <View style={styles.place}>
       <View style={styles.column}>
-        <View style={styles.lines}>
+        <View style={[styles.lines, { minHeight: useMessageHeight() }]}>
           <Text role="alert" style={[styles.text, inputDirectionStyle()]}>
             {tr(text)}
           </Text>
@@ -82,10 +88,10 @@ function Message({ text }: { readonly text: string }) {
   );
 }
 
-/** Two lines, which few messages need on a phone. */
-const MESSAGE_HEIGHT = 2 * type.caption.lineHeight;
-
-const room = StyleSheet.create({ form: { paddingTop: MESSAGE_HEIGHT } });
+/** Two lines, which few messages need on a phone, or four of large letters. */
+function useMessageHeight(): number {
+  return (useLargeText() ? 4 : 2) * type.caption.lineHeight;
+}
 
 const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
@@ -94,7 +100,6 @@ const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
     lines: {
       width: '100%',
       maxWidth: layout.formWidth,
-      minHeight: MESSAGE_HEIGHT,
       alignSelf: 'center',
       justifyContent: 'center',
     },

@@ -43,7 +43,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       {options.title}
     </Text>
   );
-  const below = start && end && width < TITLE_BETWEEN;
+  const below = end && width < TITLE_BETWEEN;
   return (
     <>
       <View style={[styles.header, beside && styles.beside, onBack && styles.column]}>

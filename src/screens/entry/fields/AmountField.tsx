@@ -8,7 +8,7 @@ import { currentLanguage, fieldSide, inputDirectionStyle } from '../../../locali
 import { text, tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
 import { pressedDim } from '../../../ui/controls/pressedDim';
-import { invalidProps } from '../../../ui/controls/TextField';
+import { invalidProps, useFieldStyles } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
@@ -76,6 +76,7 @@ function CurrencyButton({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const colors = useThemeColors();
   const styles = useAmountStyles();
+  const field = useFieldStyles();
   const [picking, setPicking] = useState(false);
   const part = useFieldPart(form, 'currency');
   const language = currentLanguage();
@@ -90,7 +91,7 @@ function CurrencyButton({ form }: { readonly form: EntryForm }) {
         aria-label={tr('Change currency, currently {currency}', undefined, { currency })}
         disabled={saving || fixed}
         onPress={() => setPicking(true)}
-        style={(state) => [styles.currencyButton, pressedDim(state)]}
+        style={(state) => [styles.currencyButton, form.isFlawed('currency') && field.flawed, pressedDim(state)]}
       >
         <Text style={[styles.currency, inputDirectionStyle()]}>{code ? `${symbol} ${code}` : symbol}</Text>
         {fixed ? null : <Icon name="chevron-down" size={iconSize.row} color={colors.muted} />}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useFieldStyles } from '../../../ui/controls/TextField';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { changeDate } from '../draft/draftChanges';
 import type { EntryForm } from '../useEntryForm';
@@ -6,8 +7,9 @@ import { useFieldPart } from './useFieldPart';
 
 export function DateField({ form }: { readonly form: EntryForm }) {
   const { draft, saving, change } = form;
+  const field = useFieldStyles();
   return (
-    <View ref={useFieldPart(form, 'date')}>
+    <View ref={useFieldPart(form, 'date')} style={form.isFlawed('date') && field.flawed}>
       <DateStrip
         surface="entry"
         disabled={saving}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
 import {
   getAvailableNewCategoryColors,
   getDistinctCategoryColor,
@@ -46,11 +46,13 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
   const [proposal] = useState(() => (draft?.proposed ? draft.color : getDistinctCategoryColor(wallet, type)));
   const [color, setColor] = useState(draft?.color ?? proposal);
   const [feedback, setFeedback] = useState('');
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const nameIssue = newCategoryIssue(wallet, name.trim());
   const done = () => {
     const category = { name: name.trim(), color: normalizeHexColor(color) ?? color };
     const proposed = category.color === proposal;
-    const issue =
-      newCategoryIssue(wallet, category.name) ?? (proposed ? undefined : newCategoryColorIssue(wallet, color));
+    if (nameIssue) field.current?.focus();
+    const issue = nameIssue ?? (proposed ? undefined : newCategoryColorIssue(wallet, color));
     if (issue) return setFeedback(issue);
     onDone({ ...category, proposed });
     onClose();
@@ -65,7 +67,9 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
       <View style={{ gap: space.xl }}>
         <TextField
           label={tr('Name')}
+          ref={field}
           accessibilityLabel={tr('New category name')}
+          invalid={feedback !== '' && feedback === nameIssue}
           autoFocus
           maxLength={NAME_LIMITS.category}
           placeholder={tr('Name your category')}

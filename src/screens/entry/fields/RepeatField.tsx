@@ -13,10 +13,11 @@ import { useFieldPart } from './useFieldPart';
 export function RepeatField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const shared = useSharedStyles();
+  const field = useFieldStyles();
   const part = useFieldPart(form, 'repeat');
   const { recurringFrequency: frequency, recurringInterval: interval } = draft;
   return (
-    <View ref={part} style={[shared.card, styles.card]}>
+    <View ref={part} style={[shared.card, styles.card, form.isFlawed('repeat') && field.flawed]}>
       {context.edited ? null : (
         <FormCheckbox
           label={tr('Make this repeat')}

@@ -50,9 +50,10 @@ export function BalanceForm({
         onEnter={() => submitDisabled || busy || onSubmit()}
         fractionDigits={currencyFractionDigits(currency)}
         disabled={busy}
+        invalid={error !== ''}
       />
       {children}
-      <ErrorText message={error} />
+      <ErrorText lines={2} message={error} />
       <Button
         label={submitLabel}
         busy={busy}
