@@ -15,6 +15,7 @@ test('a payment is confirmed among those that wait, and Escape leads back to the
   const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
   await comeHome(page);
   await button(page, 'Needs attention: 1').click();
+  await page.getByText('Choose an entry to review.').waitFor(); // the wallet below has the same entry
   await button(page, 'Piano lesson').click();
   await button(page, 'Choose the date it happened').click();
   await button(page, 'March 18').click();

@@ -21,9 +21,9 @@ export async function finishLocalDeletion(): Promise<void> {
     () => false,
   );
   await removeAbandonedPickerCopies();
-  await clearReferenceCache();
   await vaultRepository.delete();
   if (!removed) await disableBiometricUnlock();
+  await clearReferenceCache();
   await saveDeadlineReminderVault(undefined);
   await saveRateReviewVault(undefined);
   await replaceVaultHeader(undefined);
