@@ -1,3 +1,4 @@
+import { entriesByDay } from '../../../ledger/entriesByDay';
 import { isPosted } from '../../../ledger/entryFields';
 import { latestFirst } from '../../../ledger/entryOrder';
 import { recurringProjections } from '../../../ledger/recurring/projections';
@@ -16,7 +17,7 @@ export interface CalendarDay {
 }
 
 export function calendarDay(wallet: Wallet, date: DateKey): CalendarDay {
-  const stored = transactionsOn(wallet.transactions, date);
+  const stored = entriesByDay(wallet.transactions).get(date) ?? [];
   const forecast = projectionsBetween(wallet, date, date);
   const total = (type: EntryType) =>
     sumMoney(stored.filter((entry) => entry.type === type && isPosted(entry)).map(({ amount }) => amount));
@@ -34,9 +35,9 @@ export function calendarIndicators(
   dates: readonly DateKey[],
 ): ReadonlyMap<DateKey, readonly DayMark[]> {
   const marks = new Map(dates.map((date) => [date, new Set<DayMark>()]));
+  const days = entriesByDay(wallet.transactions);
   for (const [date, found] of marks) {
-    for (const entry of transactionsOn(wallet.transactions, date))
-      found.add(isPosted(entry) ? entry.type : 'scheduled');
+    for (const entry of days.get(date) ?? []) found.add(isPosted(entry) ? entry.type : 'scheduled');
   }
   const sorted = [...dates].sort();
   const [first, last] = [sorted[0], sorted.at(-1)];
@@ -51,27 +52,4 @@ function projectionsBetween(wallet: Wallet, first: DateKey, last: DateKey): read
   } catch {
     return undefined; // too many to count: what is stored can still be shown
   }
-}
-
-type EntriesByDate = ReadonlyMap<DateKey, readonly Transaction[]>;
-
-const knownDates = new WeakMap<readonly Transaction[], EntriesByDate>();
-const noEntries: readonly Transaction[] = [];
-
-function transactionsOn(entries: readonly Transaction[], date: DateKey): readonly Transaction[] {
-  return transactionsByDate(entries).get(date) ?? noEntries;
-}
-
-/** Worked out once for each version of the list. */
-function transactionsByDate(entries: readonly Transaction[]): EntriesByDate {
-  const known = knownDates.get(entries);
-  if (known) return known;
-  const byDate = new Map<DateKey, Transaction[]>();
-  for (const entry of entries) {
-    const day = byDate.get(entry.date);
-    if (day) day.push(entry);
-    else byDate.set(entry.date, [entry]);
-  }
-  knownDates.set(entries, byDate);
-  return byDate;
 }
