@@ -140,6 +140,17 @@ describe('a vault that opens behind a person who has left', () => {
     expect(root.state.get().vault.mode).toBe(mode);
   });
 
+  test('is locked when they left before it began to open', async () => {
+    const { root } = await openedVault();
+    await updateDeviceSettings(root, { autoLockSeconds: 0 });
+    await lock(root);
+    const comeBack = leave(root, { returns: false });
+    await unlock(root, PASSPHRASE, false);
+    expect(root.state.get().vault.mode).toBe('locked');
+    await root.closingDatabase;
+    comeBack();
+  });
+
   test('is locked when it is a new one, too', async () => {
     const root = await startedRoot();
     root.state.set({ deviceSettings: defaultDeviceSettings() });
