@@ -96,7 +96,12 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
         )}
       </Tabs.Screen>
       <Tabs.Screen name="Settings" options={{ title: tr('Settings') }}>
-        {() => <SettingsRoute />}
+        {({ route, navigation }) => (
+          <SettingsRoute
+            destination={route.params?.destination}
+            onNavigate={(destination) => navigation.setParams({ destination })}
+          />
+        )}
       </Tabs.Screen>
     </Tabs.Navigator>
   );

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { tr } from '../../localization/translate';
 import { deviceCurrency, deviceLocale } from '../../platform/locale';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
+import { useSystemBack } from '../../ui/pages/dialogs/useSystemBack';
 import { firstPlace, type GateMode, type GatePlace, placeBehind } from './gatePlaces';
 import { RecoveryPhrasePage } from './setup/RecoveryPhrasePage';
 import { SetupPage } from './setup/SetupPage';
 import { type CreateVaultInput, newSetupFields, type SetupFields } from './setup/setupFields';
 import { emptyUnlockFields, type UnlockFields, UnlockPage } from './UnlockPage';
 import { useGateLanguage } from './useGateLanguage';
-import { useSystemBack } from './useSystemBack';
 import { WelcomePage } from './WelcomePage';
 
 interface VaultGateScreenProps {

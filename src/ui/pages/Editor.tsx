@@ -19,7 +19,8 @@ import { useNativeEditorHeader } from './useNativeEditorHeader';
 interface EditorProps {
   /** English source text. */
   readonly title: string;
-  readonly onClose: () => void;
+  /** Absent where nothing closes it. */
+  readonly onClose?: (() => void) | undefined;
   /** While saving: neither the button nor a gesture closes the editor. */
   readonly closeDisabled?: boolean;
   readonly back?: boolean;

@@ -7,6 +7,7 @@ import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { Section } from '../../../ui/pages/Section';
 import { SettingsLayout } from '../../../ui/pages/SettingsLayout';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -14,7 +15,6 @@ import type { ActivityStatus } from '../activity/activityTypes';
 import { noteLabels, scopeLabels, statusLabels } from './activityFilters';
 import { CategoryChips } from './CategoryChips';
 import { FilterOptions } from './FilterOptions';
-import { FilterSection } from './FilterSection';
 import { SortLines } from './SortLines';
 
 interface ActivityFiltersProps {
@@ -80,9 +80,9 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
           onChange={filters.onScopeChange}
           perLine={() => 2}
         />
-        <FilterSection title={text('Category')}>
+        <Section title={text('Category')}>
           <CategoryChips {...filters} />
-        </FilterSection>
+        </Section>
         <FilterOptions
           title={text('Status')}
           labels={statusLabels}
@@ -97,9 +97,9 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
           onChange={filters.onNoteFilterChange}
           perLine={() => (largeText ? 1 : 3)}
         />
-        <FilterSection title={text('Sort by')}>
+        <Section title={text('Sort by')}>
           <SortLines value={filters.sortOrder} onChange={filters.onSortOrderChange} />
-        </FilterSection>
+        </Section>
         {largeText ? footer : null}
       </ScrollView>
       {largeText ? null : footer}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../../ui/layout/tokens';
-import { FilterSection } from './FilterSection';
+import { Section } from '../../../ui/pages/Section';
 import { Segment } from './Segment';
 
 interface FilterOptionsProps<Value extends string> {
@@ -17,7 +17,7 @@ interface FilterOptionsProps<Value extends string> {
 export function FilterOptions<Value extends string>(props: FilterOptionsProps<Value>) {
   const { title, labels, value, onChange, perLine } = props;
   return (
-    <FilterSection title={title}>
+    <Section title={title}>
       <View style={styles.grid}>
         {(Object.keys(labels) as Value[]).map((option) => (
           <View key={option} style={[styles.place, { width: `${100 / perLine(option)}%` }]}>
@@ -25,7 +25,7 @@ export function FilterOptions<Value extends string>(props: FilterOptionsProps<Va
           </View>
         ))}
       </View>
-    </FilterSection>
+    </Section>
   );
 }
 

@@ -1,21 +1,23 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
-import { space, type } from '../../../ui/layout/tokens';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { inputDirectionStyle } from '../../localization/presentation';
+import { tr } from '../../localization/translate';
+import { heading } from '../controls/heading';
+import { space, type } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
 
-interface FilterSectionProps {
+interface SectionProps {
   /** English source text. */
   readonly title: string;
   readonly children: ReactNode;
 }
 
-export function FilterSection({ title, children }: FilterSectionProps) {
+/** What belongs together on a page, below its heading. */
+export function Section({ title, children }: SectionProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={tr(title)} style={styles.section}>
-      <Text {...heading(2)} style={styles.title}>
+      <Text {...heading(2)} style={[styles.title, inputDirectionStyle()]}>
         {tr(title)}
       </Text>
       {children}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { useLatest } from '../../ui/layout/useLatest';
+import { useLatest } from '../../layout/useLatest';
 
 /** Follows the phone's own back button. Without a way back the system has it, and closes the app. */
 export function useSystemBack(goBack: (() => void) | undefined): void {

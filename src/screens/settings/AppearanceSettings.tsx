@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { languageName } from '../../localization/languages';
+import { text, tr } from '../../localization/translate';
+import { SettingsRow } from '../../ui/controls/SettingsRow';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
+import { Segmented } from '../../ui/menus/Segmented';
+import { Section } from '../../ui/pages/Section';
+import type { AppearancePreference } from '../../vault/deviceItems';
+import { SettingsSectionPage } from './SettingsSectionPage';
+
+interface AppearanceSettingsProps {
+  readonly appLanguage: string;
+  readonly appearancePreference: AppearancePreference;
+  readonly onAppearancePreferenceChange: (preference: AppearancePreference) => void;
+  readonly onOpenFormats: () => void;
+  readonly onClose: () => void;
+}
+
+export function AppearanceSettings(props: AppearanceSettingsProps) {
+  const styles = useSharedStyles();
+  return (
+    <SettingsSectionPage title={text('Appearance & language')} onClose={props.onClose}>
+      <Section title={text('Appearance')}>
+        <Segmented
+          label={tr('Appearance')}
+          options={[
+            { value: 'system', label: tr('System') },
+            { value: 'light', label: tr('Light') },
+            { value: 'dark', label: tr('Dark') },
+          ]}
+          value={props.appearancePreference}
+          onChange={props.onAppearancePreferenceChange}
+        />
+      </Section>
+      <View style={styles.card}>
+        <SettingsRow
+          last
+          icon="language-outline"
+          label={tr('Language and formatting')}
+          value={languageName(props.appLanguage)}
+          onPress={props.onOpenFormats}
+        />
+      </View>
+    </SettingsSectionPage>
+  );
+}

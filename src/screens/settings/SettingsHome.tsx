@@ -1,0 +1,139 @@
+import { type ComponentRef, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { rateReviewDue } from '../../ledger/rates/savedRates';
+import type { Wallet } from '../../ledger/types';
+import { languageName } from '../../localization/languages';
+import { text, tr } from '../../localization/translate';
+import { Button } from '../../ui/controls/Button';
+import { SettingsRow } from '../../ui/controls/SettingsRow';
+import { useSharedStyles } from '../../ui/controls/useSharedStyles';
+import { useToday } from '../../ui/dates/useToday';
+import { space } from '../../ui/layout/tokens';
+import { PaneTitle } from '../../ui/pages/PaneTitle';
+import { Section } from '../../ui/pages/Section';
+import { useInsetScrollToTop } from '../../ui/tabs/useInsetScrollToTop';
+import { autoLockLabel } from './autoLock';
+import type { SettingsPlace, SettingsSection } from './destinations';
+
+export interface SettingsHomeProps {
+  readonly state: Wallet;
+  readonly appLanguage: string;
+  readonly autoLockSeconds: number;
+  /** What the device calls its method, where it unlocks the vault. */
+  readonly biometricLabel: string | undefined;
+  readonly onReviewRates: () => void;
+  readonly onLock: () => void;
+}
+
+interface ListProps extends SettingsHomeProps {
+  readonly shown: SettingsPlace;
+  /** An editor beside the list is saving. */
+  readonly busy: boolean;
+  /** No header stands above the list. */
+  readonly titled: boolean;
+  readonly onOpen: (section: SettingsSection) => void;
+}
+
+/** The list that leads to every section. */
+export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: ListProps) {
+  const styles = useSharedStyles();
+  const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
+  useInsetScrollToTop(scroller);
+  const today = useToday();
+  const { fontScale } = useWindowDimensions();
+  const { walletName, baseCurrency, ratePolicies = [] } = state.settings;
+  const ratesDue = ratePolicies.some((policy) => rateReviewDue(policy, today));
+  const leadsTo = (section: SettingsSection) => ({
+    selected: shown === section || undefined,
+    disabled: busy,
+    onPress: () => onOpen(section),
+  });
+  return (
+    <ScrollView
+      key={fontScale} // larger letters move everything, so the list starts over
+      ref={scroller}
+      style={styles.safe}
+      contentContainerStyle={[styles.container, ownStyles.list, titled ? ownStyles.titled : ownStyles.belowHeader]}
+    >
+      {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
+      <Section title={text('Wallets')}>
+        <View style={styles.card}>
+          <SettingsRow last icon="wallet-outline" label={walletName} value={baseCurrency} {...leadsTo('wallets')} />
+        </View>
+      </Section>
+      {ratesDue ? (
+        <Section title={text('Needs attention')}>
+          <View style={styles.card}>
+            <SettingsRow
+              last
+              icon="swap-horizontal-outline"
+              label={tr('Review rates')}
+              value={tr('Time to review your saved exchange rates.')}
+              onPress={props.onReviewRates}
+            />
+          </View>
+        </Section>
+      ) : null}
+      <Section title={text('Backup and security')}>
+        <View style={styles.card}>
+          <SettingsRow
+            last
+            icon="shield-checkmark-outline"
+            label={tr('Security')}
+            value={securitySummary(props)}
+            {...leadsTo('security')}
+          />
+        </View>
+      </Section>
+      <Section title={text('Preferences')}>
+        <View style={styles.card}>
+          <SettingsRow
+            icon="language-outline"
+            label={tr('Appearance & language')}
+            value={languageName(props.appLanguage)}
+            {...leadsTo('appearance')}
+          />
+          <SettingsRow
+            last
+            icon="eye-off-outline"
+            label={tr('Privacy & help')}
+            value={tr('What leaves this device?')}
+            {...leadsTo('privacy')}
+          />
+        </View>
+      </Section>
+      <Button
+        kind="outlined"
+        icon="lock-closed-outline"
+        label={text('Lock now')}
+        disabled={busy}
+        onPress={props.onLock}
+      />
+      <Section title={text('Data deletion')}>
+        <View style={styles.card}>
+          <SettingsRow
+            last
+            destructive
+            icon="trash-outline"
+            label={tr('Delete all wallets on this device')}
+            {...leadsTo('deletion')}
+          />
+        </View>
+      </Section>
+    </ScrollView>
+  );
+}
+
+function securitySummary({
+  autoLockSeconds,
+  biometricLabel,
+}: Pick<SettingsHomeProps, 'autoLockSeconds' | 'biometricLabel'>): string {
+  const lock = tr('Auto-lock: {time}', undefined, { time: tr(autoLockLabel(autoLockSeconds)) });
+  return biometricLabel ? `${lock}, ${tr('{name} enabled', undefined, { name: tr(biometricLabel) })}` : lock;
+}
+
+const ownStyles = StyleSheet.create({
+  list: { gap: space.section },
+  titled: { paddingTop: 0 },
+  belowHeader: { paddingTop: space.sm },
+});
