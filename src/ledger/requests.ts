@@ -35,6 +35,18 @@ export interface RatePolicyReview {
   readonly expectedRevision?: number;
 }
 
+interface ReviewedRate {
+  readonly id: string;
+  readonly revision: number;
+  readonly confirmed: boolean;
+}
+
+/** What the page of the saved rates asks for: a rate to use again, one that still holds, or one to use no more. */
+export type RateSettingsAction =
+  | { readonly kind: 'save'; readonly review: RatePolicyReview }
+  | ({ readonly kind: 'reviewed' } & ReviewedRate)
+  | ({ readonly kind: 'remove' } & ReviewedRate);
+
 /** The editor's save request. Texts are preferred over their numbers. */
 export interface TransactionInput {
   readonly walletContext: WalletContext;

@@ -1,4 +1,6 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
+import { preloadCatalog } from '../../localization/loadCatalog';
+import { saveLanguagePreference } from '../../vault/deviceItems';
 import { changeWallet, updateDeviceSettings } from '../commits';
 import type { Root } from '../root';
 
@@ -16,4 +18,16 @@ export async function noteCalendarAddHint(root: Root): Promise<void> {
   } catch {
     // At worst the introduction comes once more.
   }
+}
+
+/** Sets the language of the app on this device. Wallets with a language of their own keep it. */
+export async function chooseAppLanguage(root: Root, language: string): Promise<void> {
+  await preloadCatalog(language);
+  const { assertCurrent } = root.session.capture();
+  await root.appWrites.enqueue(async () => {
+    assertCurrent();
+    await saveLanguagePreference(language);
+    assertCurrent();
+    root.state.set({ appLanguage: language });
+  });
 }

@@ -20,7 +20,7 @@ export function AppearanceSettings(props: AppearanceSettingsProps) {
   const styles = useSharedStyles();
   return (
     <SettingsSectionPage title={text('Appearance & language')} onClose={props.onClose}>
-      <Section title={text('Appearance')}>
+      <Section title={tr('Appearance')}>
         <Segmented
           label={tr('Appearance')}
           options={[

@@ -56,13 +56,13 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       contentContainerStyle={[styles.container, ownStyles.list, titled ? ownStyles.titled : ownStyles.belowHeader]}
     >
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
-      <Section title={text('Wallets')}>
+      <Section title={tr('Wallets')}>
         <View style={styles.card}>
           <SettingsRow last icon="wallet-outline" label={walletName} value={baseCurrency} {...leadsTo('wallets')} />
         </View>
       </Section>
       {ratesDue ? (
-        <Section title={text('Needs attention')}>
+        <Section title={tr('Needs attention')}>
           <View style={styles.card}>
             <SettingsRow
               last
@@ -74,7 +74,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
           </View>
         </Section>
       ) : null}
-      <Section title={text('Backup and security')}>
+      <Section title={tr('Backup and security')}>
         <View style={styles.card}>
           <SettingsRow
             last
@@ -85,7 +85,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
           />
         </View>
       </Section>
-      <Section title={text('Preferences')}>
+      <Section title={tr('Preferences')}>
         <View style={styles.card}>
           <SettingsRow
             icon="language-outline"
@@ -109,7 +109,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
         disabled={busy}
         onPress={props.onLock}
       />
-      <Section title={text('Data deletion')}>
+      <Section title={tr('Data deletion')}>
         <View style={styles.card}>
           <SettingsRow
             last

@@ -1,9 +1,8 @@
 import { type ReactNode, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { space } from '../../ui/layout/tokens';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { Editor } from '../../ui/pages/Editor';
 import { SettingsPanePresentation } from '../../ui/pages/pageContexts';
+import { PageGroups } from './PageGroups';
 
 interface SettingsSectionPageProps {
   /** English source text. */
@@ -18,10 +17,8 @@ export function SettingsSectionPage({ title, onClose, children }: SettingsSectio
   return (
     <AccessibleModal visible presentationStyle="pageSheet" onRequestClose={onClose}>
       <Editor title={title} back onClose={inline ? undefined : onClose}>
-        <View style={styles.groups}>{children}</View>
+        <PageGroups>{children}</PageGroups>
       </Editor>
     </AccessibleModal>
   );
 }
-
-const styles = StyleSheet.create({ groups: { gap: space.section } });

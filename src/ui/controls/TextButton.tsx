@@ -8,14 +8,20 @@ interface TextButtonProps {
   /** English source text. */
   readonly label: string;
   readonly onPress: () => void;
+  readonly disabled?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** For what matters less than the page's buttons. */
-export function TextButton({ label, onPress, style }: TextButtonProps) {
+export function TextButton({ label, onPress, disabled = false, style }: TextButtonProps) {
   const styles = useStyles();
   return (
-    <Pressable role="button" onPress={onPress} style={(state) => [styles.button, pressedDim(state), style]}>
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={(state) => [styles.button, pressedDim(state, disabled), style]}
+    >
       <Text style={styles.label}>{tr(label)}</Text>
     </Pressable>
   );

@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
-import { tr } from '../../localization/translate';
 import { heading } from '../controls/heading';
 import { space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface SectionProps {
-  /** English source text. */
+  /** Shown unchanged. */
   readonly title: string;
   readonly children: ReactNode;
 }
@@ -16,9 +14,9 @@ interface SectionProps {
 export function Section({ title, children }: SectionProps) {
   const styles = useStyles();
   return (
-    <View role="group" aria-label={tr(title)} style={styles.section}>
-      <Text {...heading(2)} style={[styles.title, inputDirectionStyle()]}>
-        {tr(title)}
+    <View role="group" aria-label={title} style={styles.section}>
+      <Text {...heading(2)} style={styles.title}>
+        {title}
       </Text>
       {children}
     </View>

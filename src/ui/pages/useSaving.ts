@@ -10,7 +10,7 @@ interface SavingOptions {
   readonly onFailure?: (error: unknown) => void;
 }
 
-interface Saving {
+export interface Saving {
   readonly busy: boolean;
   /** Why the last run failed, as English source text; empty when it did not. */
   readonly error: string;

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
 import type { Wallet } from '../../../ledger/types';
-import { text } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space } from '../../../ui/layout/tokens';
@@ -80,7 +80,7 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
           onChange={filters.onScopeChange}
           perLine={() => 2}
         />
-        <Section title={text('Category')}>
+        <Section title={tr('Category')}>
           <CategoryChips {...filters} />
         </Section>
         <FilterOptions
@@ -97,7 +97,7 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
           onChange={filters.onNoteFilterChange}
           perLine={() => (largeText ? 1 : 3)}
         />
-        <Section title={text('Sort by')}>
+        <Section title={tr('Sort by')}>
           <SortLines value={filters.sortOrder} onChange={filters.onSortOrderChange} />
         </Section>
         {largeText ? footer : null}

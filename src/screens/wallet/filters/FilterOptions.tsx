@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { tr } from '../../../localization/translate';
 import { space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { Segment } from './Segment';
@@ -17,7 +18,7 @@ interface FilterOptionsProps<Value extends string> {
 export function FilterOptions<Value extends string>(props: FilterOptionsProps<Value>) {
   const { title, labels, value, onChange, perLine } = props;
   return (
-    <Section title={title}>
+    <Section title={tr(title)}>
       <View style={styles.grid}>
         {(Object.keys(labels) as Value[]).map((option) => (
           <View key={option} style={[styles.place, { width: `${100 / perLine(option)}%` }]}>

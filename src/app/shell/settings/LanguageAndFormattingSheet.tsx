@@ -1,0 +1,26 @@
+import { currentLanguage } from '../../../localization/presentation';
+import { PresentationSettings } from '../../../screens/settings/formats/PresentationSettings';
+import { chooseAppLanguage, updatePreferences } from '../../commands/preferences';
+import { noticeFailure, updateDeviceSettings } from '../../commits';
+import { useOpenVault, useRootState } from '../useOpenVault';
+
+interface LanguageAndFormattingSheetProps {
+  readonly onClose: () => void;
+}
+
+export function LanguageAndFormattingSheet({ onClose }: LanguageAndFormattingSheetProps) {
+  const { root, wallet } = useOpenVault();
+  const deviceSettings = useRootState((state) => state.deviceSettings);
+  const appLanguage = useRootState((state) => state.appLanguage) ?? currentLanguage();
+  return (
+    <PresentationSettings
+      state={wallet}
+      deviceSettings={deviceSettings}
+      appLanguage={appLanguage}
+      onLanguage={(language) => chooseAppLanguage(root, language)}
+      onSettings={(patch) => noticeFailure(root, () => updatePreferences(root, patch))}
+      onUpdateFormatting={(formatting) => updateDeviceSettings(root, { formatting })}
+      onClose={onClose}
+    />
+  );
+}

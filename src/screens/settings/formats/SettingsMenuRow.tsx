@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+import { SettingsRow, type SettingsRowProps } from '../../../ui/controls/SettingsRow';
+import { type MenuHandle, MenuView } from '../../../ui/menus/MenuView';
+
+interface SettingsMenuRowProps<Value extends string> extends Omit<SettingsRowProps, 'onPress' | 'selected' | 'value'> {
+  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly selected: Value;
+  readonly onSelect: (value: Value) => void;
+}
+
+/** A row that opens a short menu, and names the choice in force. */
+export function SettingsMenuRow<Value extends string>(props: SettingsMenuRowProps<Value>) {
+  const { options, selected, onSelect, ...row } = props;
+  const menu = useRef<MenuHandle>(null);
+  const actions = options.map(({ value, label }) => ({
+    id: value,
+    title: label,
+    state: value === selected ? ('on' as const) : ('off' as const),
+  }));
+  const choose = (id: string) => {
+    const chosen = options.find(({ value }) => value === id);
+    if (chosen && chosen.value !== selected) onSelect(chosen.value);
+  };
+  return (
+    <MenuView ref={menu} actions={actions} onPressAction={choose}>
+      <SettingsRow
+        {...row}
+        value={options.find(({ value }) => value === selected)?.label}
+        trailing="chevron-expand"
+        onPress={() => menu.current?.show()}
+      />
+    </MenuView>
+  );
+}

@@ -1,0 +1,183 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { rateReviewDue } from '../../../ledger/rates/savedRates';
+import type { RateSettingsAction } from '../../../ledger/requests';
+import type { RatePolicy, Wallet } from '../../../ledger/types';
+import { formatUiDecimal } from '../../../localization/formatDates';
+import { currentFormattingLocale } from '../../../localization/formattingStore';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { TextField } from '../../../ui/controls/TextField';
+import { DateStrip } from '../../../ui/dates/DateStrip';
+import { useToday } from '../../../ui/dates/useToday';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { space } from '../../../ui/layout/tokens';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { Editor } from '../../../ui/pages/Editor';
+import { Section } from '../../../ui/pages/Section';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { RateChoice } from '../../entry/rates/RateChoice';
+import { ReferenceRatePicker } from '../../entry/rates/ReferenceRatePicker';
+import { PageGroups } from '../PageGroups';
+import type { PairRate } from './pairRate';
+import { RateReminderControl, type RateReminders } from './RateReminderControl';
+
+interface RatePairEditorProps {
+  readonly wallet: Wallet;
+  readonly rate: PairRate | undefined;
+  readonly reminders: RateReminders;
+  readonly onChange: (rate: PairRate) => void;
+  readonly onAction: (action: RateSettingsAction) => Promise<void>;
+  readonly onClose: () => void;
+}
+
+/** One saved rate, or a new one, on a page above the list. */
+export function RatePairEditor({ rate, ...props }: RatePairEditorProps) {
+  return (
+    <AccessibleModal visible={rate !== undefined} presentationStyle="pageSheet" onRequestClose={props.onClose}>
+      {rate ? <PairEditor {...props} rate={rate} /> : null}
+    </AccessibleModal>
+  );
+}
+
+function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
+  const { wallet, rate, onChange, onClose } = props;
+  const [locale] = useState(currentFormattingLocale);
+  const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
+  const submit = useRef<() => void>(null);
+  const { baseCurrency, ratePolicies } = wallet.settings;
+  const saved = ratePolicies?.find(({ from }) => from === rate.from);
+  const send = async (action: RateSettingsAction) => {
+    if (await save(() => props.onAction(action))) onClose();
+  };
+  const typeRate = (typed: string) => {
+    const rateText = keypadNumber(typed, rate.rateText, locale);
+    onChange({ from: rate.from, startsOn: rate.startsOn, rateText });
+  };
+  return (
+    <Editor
+      back
+      title={`${rate.from} → ${baseCurrency}`}
+      onClose={onClose}
+      closeDisabled={busy}
+      feedbackKey={error}
+      saveAction={{
+        label: tr(busy ? text('Saving…') : text('Save this rate choice')),
+        disabled: busy || !rate.rateText.trim(),
+        onPress: () => submit.current?.(),
+      }}
+    >
+      <PageGroups>
+        <View style={styles.group}>
+          <TextField
+            label={tr('Exchange rate')}
+            keyboardType="decimal-pad"
+            maxLength={100}
+            value={rate.rateText}
+            onChangeText={typeRate}
+            editable={!busy}
+            style={styles.number}
+          />
+          <ReferenceRatePicker
+            from={rate.from}
+            to={baseCurrency}
+            date={rate.startsOn}
+            disabled={busy}
+            applied={rate.quote}
+            onApply={(quote) =>
+              onChange({
+                from: rate.from,
+                startsOn: rate.startsOn,
+                rateText: formatUiDecimal(quote.rateText),
+                quote,
+              })
+            }
+          />
+        </View>
+        <Section title={tr('Starts on')}>
+          <DateStrip
+            surface="rate-start"
+            disabled={busy}
+            selectedDate={rate.startsOn}
+            onChange={(startsOn) => onChange({ ...rate, startsOn })}
+          />
+        </Section>
+        <RateChoice
+          key={`${rate.from} ${rate.startsOn}`}
+          allowTransaction={false}
+          wallet={wallet}
+          from={rate.from}
+          date={rate.startsOn}
+          text={plainRate(rate.rateText, locale)}
+          quote={rate.quote}
+          candidateOrigin={rate.origin}
+          disabled={busy}
+          submitRef={submit}
+          onEdit={() => undefined}
+          onConfirm={(_, review) => void send({ kind: 'save', review })}
+        />
+        <RateReminderControl state={props.reminders} />
+        {saved ? <SavedRateActions policy={saved} busy={busy} onSend={(action) => void send(action)} /> : null}
+      </PageGroups>
+    </Editor>
+  );
+}
+
+/** What is no number is refused where the rate is saved. */
+function plainRate(typed: string, locale: string): string {
+  try {
+    return normalizeEntryNumber(typed, locale);
+  } catch {
+    return 'NaN';
+  }
+}
+
+interface SavedRateActionsProps {
+  readonly policy: RatePolicy;
+  readonly busy: boolean;
+  readonly onSend: (action: RateSettingsAction) => void;
+}
+
+function SavedRateActions({ policy, busy, onSend }: SavedRateActionsProps) {
+  const today = useToday();
+  const [removing, setRemoving] = useState(false);
+  const reviewed = { id: policy.id, revision: policy.revision, confirmed: true } as const;
+  return (
+    <View style={styles.group}>
+      {rateReviewDue(policy, today) ? (
+        <Button
+          kind="outlined"
+          label={text('Checked, keep this rate')}
+          disabled={busy}
+          onPress={() => onSend({ kind: 'reviewed', ...reviewed })}
+        />
+      ) : null}
+      {removing ? (
+        <>
+          <RiskNotice message={text('Stops reuse for new entries. Recorded entries keep their rates.')} />
+          <Button
+            kind="delete"
+            label={text('Confirm removal')}
+            disabled={busy}
+            onPress={() => onSend({ kind: 'remove', ...reviewed })}
+          />
+          <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={() => setRemoving(false)} />
+        </>
+      ) : (
+        <Button
+          kind="destructive"
+          label={text('Stop using this saved rate')}
+          disabled={busy}
+          onPress={() => setRemoving(true)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: space.md },
+  number: { writingDirection: 'ltr', fontVariant: ['tabular-nums'] },
+});

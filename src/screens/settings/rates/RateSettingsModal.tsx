@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { rateReviewDue } from '../../../ledger/rates/savedRates';
+import type { RateSettingsAction } from '../../../ledger/requests';
+import type { DateKey, RatePolicy, Wallet } from '../../../ledger/types';
+import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { languageDirection } from '../../../localization/languages';
+import { currentLanguage } from '../../../localization/presentation';
+import { text, tr } from '../../../localization/translate';
+import { SettingsRow } from '../../../ui/controls/SettingsRow';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { useToday } from '../../../ui/dates/useToday';
+import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
+import { Editor } from '../../../ui/pages/Editor';
+import { Section } from '../../../ui/pages/Section';
+import { PageGroups } from '../PageGroups';
+import { DownloadedEstimates } from './DownloadedEstimates';
+import { newPairRate, type PairRate, savedPairRate } from './pairRate';
+import { RatePairEditor } from './RatePairEditor';
+import type { RateReminders } from './RateReminderControl';
+
+export interface RateSettingsProps {
+  readonly wallet: Wallet;
+  readonly wallets: readonly Wallet[];
+  readonly reminders: RateReminders;
+  readonly onSwitchWallet: (walletId: string) => Promise<void>;
+  readonly onAction: (action: RateSettingsAction) => Promise<void>;
+  readonly onClearEstimates: () => Promise<void>;
+  readonly onClose: () => void;
+}
+
+/** The rates that new entries in other currencies begin with. */
+export function RateSettingsModal(props: RateSettingsProps) {
+  const { wallet, onClose } = props;
+  const shared = useSharedStyles();
+  const today = useToday();
+  const [picking, setPicking] = useState(false);
+  const [edited, edit] = useState<PairRate>();
+  const [clearing, setClearing] = useState(false);
+  const { baseCurrency, ratePolicies = [] } = wallet.settings;
+  const choose = (currency: string) => {
+    setPicking(false);
+    if (currency !== baseCurrency) edit(newPairRate(currency, today));
+  };
+  return (
+    <Editor title={text('Saved exchange rates')} onClose={onClose} closeDisabled={clearing}>
+      <PageGroups>
+        {props.reminders.openRequested ? <OtherWallets {...props} disabled={clearing} /> : null}
+        <View style={shared.card}>
+          {ratePolicies.map((policy) => (
+            <SettingsRow
+              key={policy.id}
+              icon="swap-horizontal-outline"
+              label={rateEquation(policy)}
+              value={[ratePeriod(policy), rateState(policy, today)].filter(Boolean).join('\n')}
+              disabled={clearing}
+              onPress={() => edit(savedPairRate(policy))}
+            />
+          ))}
+          <SettingsRow
+            last
+            icon="add-circle-outline"
+            label={tr('Add an exchange rate')}
+            disabled={clearing}
+            onPress={() => setPicking(true)}
+          />
+        </View>
+        {ratePolicies.length === 0 ? (
+          <Text style={shared.muted}>{tr('Save a rate to reuse it for entries in another currency.')}</Text>
+        ) : null}
+        <DownloadedEstimates onClear={props.onClearEstimates} onBusyChange={setClearing} />
+      </PageGroups>
+      <CurrencyPickerModal
+        visible={picking}
+        locale={currentLanguage()}
+        direction={languageDirection(currentLanguage())}
+        selected={edited?.from ?? ''}
+        onSelect={choose}
+        onClose={() => setPicking(false)}
+      />
+      <RatePairEditor {...props} rate={edited} onChange={edit} onClose={() => edit(undefined)} />
+    </Editor>
+  );
+}
+
+/** Whoever comes from a notification, which names no wallet, may look for another one. */
+function OtherWallets(props: RateSettingsProps & { readonly disabled: boolean }) {
+  const { wallet, wallets, disabled, onSwitchWallet } = props;
+  const shared = useSharedStyles();
+  const others = wallets.filter(({ settings }) => settings.walletId !== wallet.settings.walletId);
+  if (others.length === 0) return null;
+  return (
+    <Section title={wallet.settings.walletName}>
+      <View style={shared.card}>
+        {others.map(({ settings }, index) => (
+          <SettingsRow
+            key={settings.walletId}
+            last={index === others.length - 1}
+            icon="wallet-outline"
+            label={settings.walletName}
+            disabled={disabled}
+            onPress={() => void onSwitchWallet(settings.walletId)}
+          />
+        ))}
+      </View>
+    </Section>
+  );
+}
+
+function rateEquation({ from, to, origin }: RatePolicy): string {
+  const rate = formatUiDecimal(origin.rateText);
+  return tr('{one} {from} = {rate} {to}', undefined, { one: formatUiNumber(1), from, rate, to });
+}
+
+function ratePeriod({ startsOn, endsOn }: RatePolicy): string {
+  const start = formatUiDate(startsOn);
+  if (!endsOn) return tr('From {start} until you change it', undefined, { start });
+  return tr('From {start} through {end}', undefined, { start, end: formatUiDate(endsOn) });
+}
+
+function rateState(policy: RatePolicy, today: DateKey): string | undefined {
+  if (policy.endsOn && policy.endsOn < today) return tr('Expired');
+  return rateReviewDue(policy, today) ? tr('Review due') : undefined;
+}
