@@ -1,12 +1,12 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
 import { preloadCatalog } from '../../localization/loadCatalog';
 import { saveLanguagePreference } from '../../vault/deviceItems';
-import { changeWallet, updateDeviceSettings } from '../commits';
+import { changeWallet, noticeFailure, updateDeviceSettings } from '../commits';
 import type { Root } from '../root';
 
 /** Changes how the wallet is shown that is open at the call. */
 export function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {
-  return changeWallet(root, (wallet) => updateWalletPreferences(wallet, patch));
+  return noticeFailure(root, () => changeWallet(root, (wallet) => updateWalletPreferences(wallet, patch)));
 }
 
 /** The calendar need not introduce its add button on this device any more. */

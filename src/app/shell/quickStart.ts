@@ -1,5 +1,3 @@
-import { text } from '../../localization/translate';
-import { errorMessage } from '../../platform/errorMessage';
 import { updatePreferences } from '../commands/preferences';
 import type { Shell } from './shell';
 
@@ -7,7 +5,7 @@ import type { Shell } from './shell';
 export async function dismissQuickStart({ root }: Shell): Promise<void> {
   try {
     await updatePreferences(root, { quickStartDismissed: true });
-  } catch (error) {
-    root.state.set({ notice: errorMessage(error, text('Could not save this change. Try it again.')) });
+  } catch {
+    // The shell has said so.
   }
 }

@@ -17,8 +17,8 @@ import type { SaveAction } from './saveAction';
 import { useNativeEditorHeader } from './useNativeEditorHeader';
 
 interface EditorProps {
-  /** English source text. */
-  readonly title: string;
+  /** English source text, or what is shown as it stands, such as the name of a category. */
+  readonly title: string | { readonly shown: string };
   /** Absent where nothing closes it. */
   readonly onClose?: (() => void) | undefined;
   /** While saving: neither the button nor a gesture closes the editor. */
@@ -37,19 +37,20 @@ interface EditorProps {
 
 /** The frame of an editor: a header and scrolling content. */
 export function Editor(props: EditorProps) {
-  const { title, onClose, closeDisabled = false, saveAction, scrollUnderTabBar = true, feedbackKey } = props;
+  const { onClose, closeDisabled = false, saveAction, scrollUnderTabBar = true, feedbackKey } = props;
+  const title = typeof props.title === 'string' ? tr(props.title) : props.title.shown;
   const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
   const speaks = feedbackKey !== undefined;
   const messageHeight = useMessageHeight();
-  useNativeEditorHeader({ title: tr(title), busy: closeDisabled, saveAction, onClose });
+  useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
       <DirectionView direction={languageDirection(currentLanguage())} style={styles.flex}>
         {inPage ? null : (
           <SheetHeader
-            title={tr(title)}
+            title={title}
             onClose={onClose}
             disabled={closeDisabled}
             back={props.back ?? false}

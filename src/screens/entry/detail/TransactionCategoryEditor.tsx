@@ -44,7 +44,7 @@ export function TransactionCategoryEditor(props: TransactionCategoryEditorProps)
   };
   return (
     <Editor
-      title={tr('Edit {category}', undefined, { category: name })}
+      title={{ shown: tr('Edit {category}', undefined, { category: name }) }}
       onClose={onClose}
       closeDisabled={busy}
       feedbackKey={saving.error}
