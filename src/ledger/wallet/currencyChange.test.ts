@@ -81,6 +81,14 @@ test.each<[string, object, string | undefined, string]>([
   expect(() => previewCurrencyChange(wallet, [wallet], { ...change, ...request }, id)).toThrow(message);
 });
 
+test('whoever reuses the categories keeps the formats, too', () => {
+  const wallet = testWallet({ formattingScope: 'wallet', regionMode: 'fixed', locale: 'en-US' });
+  const settingsOf = (reuseCategories: boolean) =>
+    previewCurrencyChange(wallet, [wallet], { ...start, reuseCategories }, 'new').destination.settings;
+  expect(settingsOf(true)).toMatchObject({ formattingScope: 'wallet', regionMode: 'fixed', locale: 'en-US' });
+  expect(settingsOf(false)).toMatchObject({ formattingScope: 'device' });
+});
+
 test('categories with stray colours are not taken over', () => {
   const wallet = testWallet({}, { categoryColors: { income: {}, expense: { Gone: '#123456' } } });
   const preview = previewCurrencyChange(wallet, [wallet], { ...start, reuseCategories: true }, 'new');

@@ -1,6 +1,6 @@
 import { assertNewCurrency, currencyMinorDigits, standardCurrencyPrecision } from '../../localization/currencies';
 import { decimalToMinor } from '../../localization/money';
-import { omit } from '../fields';
+import { omit, withFieldsOf } from '../fields';
 import { assertWalletCapacity } from '../limits';
 import { nameIssue, requiredName } from '../names';
 import { walletCurrencies, walletDigits } from '../precision';
@@ -165,7 +165,9 @@ function newWallet(
   if (!reuse) return { ...empty, openingBalance };
   const { categories, categoryColors, settings } = source;
   const builtInCategories = settings.builtInCategories ?? { income: [], expense: [] };
-  return { ...empty, openingBalance, categories, categoryColors, settings: { ...empty.settings, builtInCategories } };
+  // Without these two the formats above would give way to the device's.
+  const formatted = withFieldsOf(empty.settings, settings, ['formattingScope', 'regionMode']);
+  return { ...empty, openingBalance, categories, categoryColors, settings: { ...formatted, builtInCategories } };
 }
 
 export function applyCurrencyPreview(

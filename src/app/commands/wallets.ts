@@ -1,0 +1,18 @@
+/** What the wallets' settings can do with whole wallets. */
+import { applyCurrencyPreview, type CurrencyChangePreview } from '../../ledger/wallet/currencyChange';
+import { findWallet } from '../../ledger/wallets';
+import { commitWalletState } from '../commits';
+import type { Root } from '../root';
+
+/** Gives a wallet another currency or adds a new wallet, as it was reviewed. That wallet is active afterwards. */
+export async function changeCurrency(root: Root, preview: CurrencyChangePreview): Promise<void> {
+  await commitWalletState(root, (wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
+}
+
+export async function switchWallet(root: Root, walletId: string): Promise<void> {
+  await commitWalletState(root, (_active, wallets) => {
+    const wallet = findWallet(wallets, walletId);
+    if (!wallet) throw new Error('This wallet is no longer available.');
+    return { wallet, activeWalletId: walletId };
+  });
+}

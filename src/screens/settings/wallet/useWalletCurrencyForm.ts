@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import type { Wallet } from '../../../ledger/types';
+import {
+  type CurrencyChangePreview,
+  type CurrencyChangeRequest,
+  currencyChangeBlockers,
+  previewCurrencyChange,
+} from '../../../ledger/wallet/currencyChange';
+import { uiLocale } from '../../../localization/presentation';
+import { secureRandomUUID } from '../../../platform/crypto';
+import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { useSaving } from '../../../ui/pages/useSaving';
+
+export interface WalletCurrencyProps {
+  /** The active wallet. */
+  readonly state: Wallet;
+  readonly wallets: readonly Wallet[];
+  /** Starts with a new wallet instead of the currency of this one. */
+  readonly newWallet: boolean;
+  readonly onClose: () => void;
+  /** Rejects with the sentence that the person reads. */
+  readonly onConfirm: (preview: CurrencyChangePreview) => Promise<void>;
+}
+
+export type WalletCurrencyForm = ReturnType<typeof useWalletCurrencyForm>;
+
+/** Another currency for this wallet, or a new wallet in any. */
+export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onConfirm }: WalletCurrencyProps) {
+  const { baseCurrency, walletName } = state.settings;
+  const [isNew, setIsNew] = useState(newWallet);
+  const [currency, setCurrency] = useState(baseCurrency);
+  const [name, setName] = useState('');
+  const [balance, setBalance] = useState('');
+  const [reuse, setReuse] = useState(false);
+  // Every attempt plans the same wallet.
+  const [opened] = useState(() => ({ locale: uiLocale(), destinationId: secureRandomUUID() }));
+  const { busy, error, save } = useSaving();
+
+  const request = (): CurrencyChangeRequest => {
+    if (!isNew) return { currency, name: walletName, newWallet: false };
+    if (!balance.trim()) throw new Error('Enter the starting balance. Enter 0 only when the balance is zero.');
+    const openingBalanceText = normalizeEntryNumber(balance, opened.locale);
+    return { currency, name, reuseCategories: reuse, newWallet: true, openingBalanceText };
+  };
+  const confirm = async () => {
+    const preview = previewCurrencyChange(state, wallets, request(), opened.destinationId);
+    if (preview.cleanOnly && reuse) {
+      setReuse(false);
+      throw new Error('Category names could not be reused safely. Create a clean wallet instead.');
+    }
+    await onConfirm(preview);
+  };
+  return {
+    isNew,
+    currency,
+    name,
+    balance,
+    reuse,
+    busy,
+    error,
+    fixed: !isNew && currencyChangeBlockers(state, wallets).length > 0,
+    ready: !busy && (isNew ? name.trim() !== '' : currency !== baseCurrency),
+    setCurrency,
+    setName,
+    setReuse,
+    typeBalance: (typed: string) => setBalance(keypadNumber(typed, balance, opened.locale)),
+    beginNewWallet: () => setIsNew(true),
+    submit: async () => {
+      if (await save(confirm)) onClose();
+    },
+  };
+}
