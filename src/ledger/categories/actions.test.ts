@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { testEntry, testWallet } from '../testing/records';
-import type { Budget, Wallet } from '../types';
+import type { Budget, EntryType, Wallet } from '../types';
 import { applyCategoryAction, type CategoryAction } from './actions';
-import { categoryColors, isColorDistinctFrom } from './colors';
+import { categoryColors, getCategoryColor, getDistinctCategoryColor, isColorDistinctFrom } from './colors';
+import { ensureCategoryIdentities } from './identities';
 import { registerTransactionCategories } from './registration';
 import { sharedCategoryItems, sharedCategoryNames, sharedCategoryUsage } from './sharedCategories';
 
@@ -44,6 +45,45 @@ test('an edit renames both identities and may keep a colour that is close to oth
   expect(edited.transactions.map(({ category }) => category)).toEqual(['Wages', 'Wages', 'Bills']);
   expect(idOf(edited, 'Wages')).toBe(idOf(wallet, 'Salary'));
   expect(() => act(wallet, { ...edit, color: '#5262B9' })).toThrow('Choose a color that is easier to tell apart.');
+});
+
+const rename = (name: string, newName: string) => (from: Wallet) => {
+  return act(from, {
+    kind: 'edit',
+    id: idOf(from, name),
+    name: newName,
+    color: getCategoryColor(from, 'expense', name),
+  });
+};
+const merge = (name: string, target: string) => (from: Wallet) =>
+  act(from, { kind: 'merge', id: idOf(from, name), targetId: idOf(from, target), shared: true });
+const enter = (type: EntryType, category: string) => (from: Wallet) => {
+  const entry = testEntry({ id: `entry-${from.transactions.length}`, type, category });
+  const entered = { ...from, transactions: [...from.transactions, entry] };
+  return ensureCategoryIdentities(registerTransactionCategories(entered, [entry]));
+};
+
+test.each<[string, readonly ((from: Wallet) => Wallet)[]]>([
+  ['a name passed on', [rename('Bills', 'Pets'), rename('Pets', 'Animals'), rename('Fees', 'Pets')]],
+  [
+    'income under a name that was spent on',
+    [rename('Stocks', 'Shares'), enter('expense', 'Stocks'), enter('income', 'Stocks')],
+  ],
+  ['a merge into the old name', [rename('Bills', 'Charges'), enter('income', 'Bills'), merge('Charges', 'Bills')]],
+])('a renamed category leaves its old name usable: %s', (_, steps) => {
+  const { transactions, settings } = steps.reduce((from, step) => step(from), testWallet());
+  const ids = settings.categoryIdentities?.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(ids?.length);
+  expect(transactions.every(({ categoryId }) => ids?.includes(categoryId ?? ''))).toBe(true);
+});
+
+test('the colour that is proposed for a new category is accepted, however many there are', () => {
+  let crowded = testWallet();
+  for (let count = 0; count < 40; count++) {
+    const color = getDistinctCategoryColor(crowded, 'expense');
+    crowded = act(crowded, { kind: 'add', name: `Category ${count}`, color });
+  }
+  expect(sharedCategoryNames(crowded)).toHaveLength(48);
 });
 
 test('merging moves everything, each record to the category of its own kind', () => {

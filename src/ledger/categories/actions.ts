@@ -6,7 +6,13 @@ import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
 import { mergeBudgetLimits } from '../rollover';
 import type { Budget, CategoryIdentity, CategoryNames, EntryType, Wallet } from '../types';
-import { getCategoryColor, isColorDistinctFrom, normalizeHexColor, withEntry } from './colors';
+import {
+  getCategoryColor,
+  getDistinctCategoryColor,
+  isColorDistinctFrom,
+  normalizeHexColor,
+  withEntry,
+} from './colors';
 import { builtInWithout, ensureCategoryIdentities, remappedEntry, renameCategory } from './identities';
 import { categoryUsage, sharedCategoryNames, sharedCategoryUsage } from './sharedCategories';
 
@@ -19,13 +25,17 @@ type IdentityAction =
   | { readonly kind: 'remove'; readonly id: string }
   | { readonly kind: 'merge'; readonly id: string; readonly targetId: string };
 
-/** `shared` acts on the name in both lists, `basis` is the JSON text of the whole wallet as the screen saw it. */
+/**
+ * `shared` acts on the name in both lists. `basis` is the wallet as the screen saw it: the record itself, which is
+ * compared at once, or its JSON text.
+ */
 export type CategoryAction = (EditAction | (IdentityAction & { readonly shared?: boolean })) & {
-  readonly basis: string;
+  readonly basis: Wallet | string;
 };
 
 export function applyCategoryAction(wallet: Wallet, action: CategoryAction): Wallet {
-  if (JSON.stringify(wallet) !== action.basis) throw new Error('The wallet changed. Review the category again.');
+  const isUnchanged = action.basis === wallet || action.basis === JSON.stringify(wallet);
+  if (!isUnchanged) throw new Error('The wallet changed. Review the category again.');
   const complete = ensureCategoryIdentities(wallet);
   switch (action.kind) {
     case 'add':
@@ -55,7 +65,8 @@ function applyEditAction(wallet: Wallet, action: EditAction): Wallet {
   const keepsColor = edited && getCategoryColor(wallet, edited.type, edited.name) === color;
   const others = sharedCategoryNames(renamed).filter((listed) => listed !== name);
   const otherColors = others.map((listed) => getCategoryColor(renamed, 'expense', listed));
-  if (!keepsColor && !isColorDistinctFrom(color, otherColors)) {
+  const proposed = !edited && color === getDistinctCategoryColor(wallet, 'expense');
+  if (!keepsColor && !proposed && !isColorDistinctFrom(color, otherColors)) {
     throw new Error('Choose a color that is easier to tell apart.');
   }
   const settings = { ...renamed.settings, updatedAt: new Date().toISOString() };

@@ -201,11 +201,23 @@ class IdentityList {
   private add(type: EntryType, name: string): string {
     const issue = nameIssue(name, 'category');
     if (issue) throw new Error(issue);
-    const id = derivedId(this.wallet, type, name);
-    if (this.ids.has(id)) throw conflict();
+    const id = this.freeId(type, name);
     this.added.push({ id, type, name });
     this.remember({ id, type, name });
     return id;
+  }
+
+  /**
+   * A renamed category keeps its id, and with it the old name: no new category can have that. Where the name already
+   * stands for the other kind of entry, though, it is no new one, and its id here follows from the one that it has there.
+   */
+  private freeId(type: EntryType, name: string): string {
+    const id = derivedId(this.wallet, type, name);
+    if (!this.ids.has(id)) return id;
+    const known = this.stored.find((identity) => identity.name === name);
+    const following = known && derivedId(this.wallet, type, known.id);
+    if (!following || this.ids.has(following)) throw conflict();
+    return following;
   }
 
   private remember({ id, type, name }: CategoryIdentity): void {
