@@ -1,3 +1,4 @@
+import { applyCategoryAction, type CategoryAction } from '../../ledger/categories/actions';
 import { categoryColorIssue, withCategoryColor } from '../../ledger/categories/colors';
 import type { EntryType } from '../../ledger/types';
 import { commitWalletState, noticeFailure } from '../commits';
@@ -11,4 +12,8 @@ export function changeCategoryColor(root: Root, type: EntryType, name: string, c
       return { wallet: withCategoryColor(wallet, type, name, color) };
     }),
   );
+}
+
+export async function changeCategory(root: Root, action: CategoryAction): Promise<void> {
+  await commitWalletState(root, (wallet) => ({ wallet: applyCategoryAction(wallet, action) }));
 }

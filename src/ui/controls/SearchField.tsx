@@ -15,9 +15,11 @@ interface SearchFieldProps {
   readonly value: string;
   readonly onChangeText: (text: string) => void;
   readonly onClear: () => void;
+  readonly disabled?: boolean;
 }
 
-export function SearchField({ placeholder, label = placeholder, value, onChangeText, onClear }: SearchFieldProps) {
+export function SearchField(props: SearchFieldProps) {
+  const { placeholder, label = placeholder, value, onChangeText, onClear, disabled = false } = props;
   const colors = useThemeColors();
   const styles = useStyles();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -36,12 +38,13 @@ export function SearchField({ placeholder, label = placeholder, value, onChangeT
         placeholderTextColor={colors.muted}
         autoCapitalize="none"
         autoComplete="off"
+        editable={!disabled}
         value={value}
         onChangeText={onChangeText}
         style={[styles.input, inputDirectionStyle()]}
       />
       <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.icon} />
-      {value ? (
+      {value && !disabled ? (
         <IconButton
           name="close"
           size={iconSize.row}

@@ -16,6 +16,8 @@ export interface Saving {
   readonly error: string;
   /** Answers whether the work succeeded. While one run is under way, another press does nothing. */
   readonly save: (work: () => Promise<unknown>) => Promise<boolean>;
+  /** For another step of the page, which the failure has nothing to do with. */
+  readonly forgetError: () => void;
 }
 
 /** For pages that save. They stay open until it has succeeded, and show why it has not. */
@@ -53,5 +55,5 @@ export function useSaving({
     }
     return !failure;
   };
-  return { busy, error, save };
+  return { busy, error, save, forgetError: () => setError('') };
 }

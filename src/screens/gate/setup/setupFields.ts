@@ -35,7 +35,10 @@ export function setupWalletName(name: string | undefined, language: string): str
 }
 
 /** The typed starting balance as plain decimal text, or nothing when the currency has no such amount. */
-export function openingBalance({ balance, currency }: SetupFields, locale: string): string | undefined {
+export function openingBalance(
+  { balance, currency }: Pick<SetupFields, 'balance' | 'currency'>,
+  locale: string,
+): string | undefined {
   try {
     const plain = normalizeEntryNumber(balance, locale);
     decimalToMinor(plain, currency);

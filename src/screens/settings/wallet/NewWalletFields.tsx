@@ -16,6 +16,7 @@ export function NewWalletFields({ form }: { readonly form: WalletCurrencyForm })
         label={tr('New wallet name')}
         value={form.name}
         onChangeText={form.setName}
+        invalid={form.flawed.name}
         maxLength={NAME_LIMITS.wallet}
         editable={!busy}
         returnKeyType="next"
@@ -40,6 +41,7 @@ export function NewWalletFields({ form }: { readonly form: WalletCurrencyForm })
         placeholder={tr('Enter an amount')}
         value={form.balance}
         onChangeText={form.typeBalance}
+        invalid={form.flawed.balance}
         keyboardType="numbers-and-punctuation"
         autoCorrect={false}
         editable={!busy}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NAME_LIMITS, requiredName } from '../../../ledger/names';
+import { NAME_LIMITS, nameIssue, requiredName } from '../../../ledger/names';
 import { text, tr } from '../../../localization/translate';
 import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
@@ -44,7 +44,7 @@ export function WalletNameModal({ name, onSave, onClose }: WalletNameModalProps)
           label={tr('Wallet name')}
           value={typed}
           onChangeText={setTyped}
-          invalid={error !== ''}
+          invalid={error !== '' && nameIssue(typed, 'wallet') !== undefined}
           editable={!busy}
           maxLength={2 * NAME_LIMITS.wallet} // a character takes one or two units
           clearButtonMode="while-editing"

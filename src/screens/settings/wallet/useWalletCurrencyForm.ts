@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { nameIssue } from '../../../ledger/names';
 import type { Wallet } from '../../../ledger/types';
 import {
   type CurrencyChangePreview,
@@ -11,6 +12,7 @@ import { secureRandomUUID } from '../../../platform/crypto';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { openingBalance } from '../../gate/setup/setupFields';
 
 export interface WalletCurrencyProps {
   /** The active wallet. */
@@ -59,6 +61,11 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
     reuse,
     busy,
     error,
+    /** The fields that the failure is about. */
+    flawed: {
+      name: error !== '' && nameIssue(name, 'wallet') !== undefined,
+      balance: error !== '' && openingBalance({ balance, currency }, opened.locale) === undefined,
+    },
     fixed: !isNew && currencyChangeBlockers(state, wallets).length > 0,
     ready: !busy && (isNew ? name.trim() !== '' : currency !== baseCurrency),
     setCurrency,

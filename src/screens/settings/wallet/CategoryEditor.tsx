@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { CategoryAction } from '../../../ledger/categories/actions';
+import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/categories/colors';
+import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
+import type { CategoryIdentity, Wallet } from '../../../ledger/types';
+import { text, tr } from '../../../localization/translate';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { layout, space } from '../../../ui/layout/tokens';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { Editor } from '../../../ui/pages/Editor';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { CategoryFields } from './CategoryFields';
+import { CategoryMerge } from './CategoryMerge';
+import { CategoryRemoval } from './CategoryRemoval';
+
+interface CategoryEditorProps {
+  /** As it was when the editor opened, and as the changes expect it to be still. */
+  readonly wallet: Wallet;
+  /** Absent for a new category. */
+  readonly category: CategoryIdentity | undefined;
+  readonly onChange: (action: CategoryAction) => Promise<void>;
+  readonly onClose: () => void;
+}
+
+/** Names and colours a category, merges it into another one, or removes it. */
+export function CategoryEditor({ wallet, category, onChange, onClose }: CategoryEditorProps) {
+  const [step, setStep] = useState<'fields' | 'merge' | 'removal'>('fields');
+  const [name, setName] = useState(category?.name ?? '');
+  const [color, setColor] = useState(() =>
+    category ? getCategoryColor(wallet, category.type, category.name) : getDistinctCategoryColor(wallet, 'expense'),
+  );
+  const { busy, error, save, forgetError } = useSaving({
+    fallback: text('Could not save this change. Try it again.'),
+  });
+  const usage = category ? usageTexts(wallet, category.name) : [];
+  const close = () => {
+    if (!busy) onClose();
+  };
+  const submit = async (action: CategoryAction) => {
+    if (await save(() => onChange(action))) onClose();
+  };
+  const goTo = (next: typeof step) => {
+    forgetError();
+    setStep(next);
+  };
+  const saveFields = () => {
+    if (!name.trim()) return;
+    const fields = { name, color, basis: wallet };
+    void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
+  };
+  const saveAction = {
+    label: busy ? text('Saving…') : text('Save category'),
+    disabled: busy || !name.trim(),
+    onPress: saveFields,
+  };
+  const group = { wallet, busy, onCancel: () => goTo('fields') };
+  return (
+    <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
+      <Editor
+        title={category ? { shown: categoryLabel(wallet, category.type, category.name) } : text('New category')}
+        back
+        onClose={close}
+        closeDisabled={busy}
+        feedbackKey={error}
+        saveAction={step === 'fields' ? saveAction : undefined}
+      >
+        <View style={styles.form}>
+          <Usage texts={usage} />
+          {step === 'fields' || !category ? (
+            <CategoryFields
+              wallet={wallet}
+              category={category}
+              name={name}
+              color={color}
+              busy={busy}
+              refused={error !== ''}
+              onName={setName}
+              onColor={setColor}
+              onEnter={saveFields}
+              onMerge={() => goTo('merge')}
+              onRemove={usage.length > 0 ? undefined : () => goTo('removal')}
+            />
+          ) : step === 'merge' ? (
+            <CategoryMerge
+              {...group}
+              category={category}
+              onConfirm={(targetId) =>
+                void submit({ kind: 'merge', id: category.id, targetId, shared: true, basis: wallet })
+              }
+            />
+          ) : (
+            <CategoryRemoval
+              {...group}
+              onConfirm={() => void submit({ kind: 'remove', id: category.id, shared: true, basis: wallet })}
+            />
+          )}
+        </View>
+      </Editor>
+    </AccessibleModal>
+  );
+}
+
+function Usage({ texts }: { readonly texts: readonly string[] }) {
+  const shared = useSharedStyles();
+  return texts.length > 0 ? <Text style={shared.explanation}>{texts.join(', ')}</Text> : null;
+}
+
+/** What a category holds; nothing when it is not used. */
+function usageTexts(wallet: Wallet, name: string): readonly string[] {
+  const { entries, schedules, budgets } = sharedCategoryUsage(wallet, name);
+  return [
+    ...(entries > 0 ? [tr('{count} entries', undefined, { count: entries })] : []),
+    ...(schedules > 0 ? [tr('{count} repeating transactions', undefined, { count: schedules })] : []),
+    ...(budgets > 0 ? [tr('{count} limits', undefined, { count: budgets })] : []),
+  ];
+}
+
+const styles = StyleSheet.create({
+  form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { getCategoryColor } from '../../../ledger/categories/colors';
+import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types';
+import { isRtl } from '../../../localization/presentation';
+import { tr } from '../../../localization/translate';
+import { Row, RowText } from '../../../ui/controls/Row';
+import { SearchField } from '../../../ui/controls/SearchField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { Icon } from '../../../ui/icons/Icon';
+import { iconSize, layout, radius, space } from '../../../ui/layout/tokens';
+import { Segmented } from '../../../ui/menus/Segmented';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
+
+interface CategoryListProps {
+  readonly wallet: Wallet;
+  readonly search: string;
+  readonly onSearch: (search: string) => void;
+  /** Gets the category that was pressed, or nothing for a new one. */
+  readonly onOpen: (category: CategoryIdentity | undefined) => void;
+}
+
+export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListProps) {
+  const colors = useThemeColors();
+  const shared = useSharedStyles();
+  const [type, setType] = useState<EntryType>('expense');
+  const choices = categoryChoices(wallet);
+  const matches = matchingChoices(choices, search);
+  const shown = matches.filter((choice) => choice.type === type);
+  return (
+    <View style={styles.list}>
+      <View style={shared.card}>
+        <Row icon="add-circle-outline" last onPress={() => onOpen(undefined)}>
+          <RowText label={tr('New category')} color={colors.brand} />
+        </Row>
+      </View>
+      <Segmented
+        label={tr('Category type')}
+        options={[
+          { value: 'expense', label: tr('Expenses') },
+          { value: 'income', label: tr('Income') },
+        ]}
+        value={type}
+        onChange={setType}
+      />
+      {choices.length > FEW_CATEGORIES ? (
+        <SearchField
+          placeholder={tr('Search categories')}
+          value={search}
+          onChangeText={onSearch}
+          onClear={() => onSearch('')}
+        />
+      ) : null}
+      {matches.length === 0 && search ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
+      {shown.length > 0 ? (
+        <View style={shared.card}>
+          {shown.map((category, index) => (
+            <Row key={category.id} last={index === shown.length - 1} onPress={() => onOpen(category)}>
+              <View style={[styles.dot, { backgroundColor: getCategoryColor(wallet, type, category.name) }]} />
+              <RowText label={category.label} />
+              <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
+            </Row>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const DOT = 14;
+
+const styles = StyleSheet.create({
+  list: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
+  dot: { width: DOT, height: DOT, borderRadius: radius.round },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import type { CategoryIdentity, Wallet } from '../../../ledger/types';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
+import { SearchField } from '../../../ui/controls/SearchField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
+
+interface CategoryMergeProps {
+  readonly wallet: Wallet;
+  readonly category: CategoryIdentity;
+  readonly busy: boolean;
+  readonly onConfirm: (targetId: string) => void;
+  readonly onCancel: () => void;
+}
+
+/** Chooses the category that takes over everything from this one. */
+export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: CategoryMergeProps) {
+  const shared = useSharedStyles();
+  const [search, setSearch] = useState('');
+  const [targetId, setTargetId] = useState('');
+  const choices = categoryChoices(wallet);
+  const others = choices.filter(({ name }) => name !== category.name);
+  const matches = matchingChoices(others, search);
+  return (
+    <>
+      <Text style={shared.explanation}>
+        {tr(
+          'Choose the destination category. Entries and schedules keep their amounts. Budget limits for the same period are added together.',
+        )}
+      </Text>
+      {choices.length > FEW_CATEGORIES ? (
+        <SearchField
+          placeholder={tr('Search categories')}
+          value={search}
+          onChangeText={setSearch}
+          onClear={() => setSearch('')}
+          disabled={busy}
+        />
+      ) : null}
+      {matches.length === 0 ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
+      <ChoiceGroup
+        label={tr('Merge into another category')}
+        options={matches.map(({ id, label }) => ({ value: id, label }))}
+        value={targetId}
+        onChange={setTargetId}
+        disabled={busy}
+      />
+      {targetId ? (
+        <Button label={text('Confirm category merge')} busy={busy} onPress={() => onConfirm(targetId)} />
+      ) : null}
+      <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import { Text } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+
+interface CategoryRemovalProps {
+  readonly busy: boolean;
+  readonly onConfirm: () => void;
+  readonly onCancel: () => void;
+}
+
+export function CategoryRemoval({ busy, onConfirm, onCancel }: CategoryRemovalProps) {
+  const shared = useSharedStyles();
+  return (
+    <>
+      <Text style={shared.explanation}>{tr('Remove this unused category? No financial records will be deleted.')}</Text>
+      <Button kind="delete" label={text('Confirm category removal')} busy={busy} onPress={onConfirm} />
+      <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
+    </>
+  );
+}

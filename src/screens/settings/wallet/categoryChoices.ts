@@ -1,0 +1,21 @@
+import { sharedCategoryItems } from '../../../ledger/categories/sharedCategories';
+import type { CategoryIdentity, Wallet } from '../../../ledger/types';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
+
+/** A category as people see it: one name, in whichever lists it stands. */
+export interface CategoryChoice extends CategoryIdentity {
+  /** Translated if the category is a built-in one. */
+  readonly label: string;
+}
+
+/** More categories than these are searched rather than read. */
+export const FEW_CATEGORIES = 12;
+
+export function categoryChoices(wallet: Wallet): readonly CategoryChoice[] {
+  return sharedCategoryItems(wallet).map((item) => ({ ...item, label: categoryLabel(wallet, item.type, item.name) }));
+}
+
+export function matchingChoices(choices: readonly CategoryChoice[], search: string): readonly CategoryChoice[] {
+  const wanted = search.trim().toLocaleLowerCase();
+  return choices.filter(({ label }) => label.toLocaleLowerCase().includes(wanted));
+}
