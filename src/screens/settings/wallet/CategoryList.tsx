@@ -5,6 +5,7 @@ import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types'
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
+import { rowLabel } from '../../../ui/controls/rowLabel';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
@@ -25,14 +26,15 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
   const colors = useThemeColors();
   const shared = useSharedStyles();
   const [type, setType] = useState<EntryType>('expense');
+  const newCategory = tr('New category');
   const choices = categoryChoices(wallet);
   const matches = matchingChoices(choices, search);
   const shown = matches.filter((choice) => choice.type === type);
   return (
     <View style={styles.list}>
       <View style={shared.card}>
-        <Row icon="add-circle-outline" last onPress={() => onOpen(undefined)}>
-          <RowText label={tr('New category')} color={colors.brand} />
+        <Row icon="add-circle-outline" last aria-label={rowLabel(newCategory)} onPress={() => onOpen(undefined)}>
+          <RowText label={newCategory} color={colors.brand} />
         </Row>
       </View>
       <Segmented
@@ -56,7 +58,12 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
       {shown.length > 0 ? (
         <View style={shared.card}>
           {shown.map((category, index) => (
-            <Row key={category.id} last={index === shown.length - 1} onPress={() => onOpen(category)}>
+            <Row
+              key={category.id}
+              last={index === shown.length - 1}
+              aria-label={rowLabel(category.label)}
+              onPress={() => onOpen(category)}
+            >
               <View style={[styles.dot, { backgroundColor: getCategoryColor(wallet, type, category.name) }]} />
               <RowText label={category.label} />
               <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />

@@ -1,0 +1,100 @@
+import { expect, jest, test } from '@jest/globals';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { applyCategoryAction, type CategoryAction } from '../../../ledger/categories/actions';
+import { testEntry, testWallet } from '../../../ledger/testing/records';
+import type { Wallet } from '../../../ledger/types';
+import { CategoryManagementModal } from './CategoryManagementModal';
+import { WalletCurrencyModal } from './WalletCurrencyModal';
+import { WalletNameModal } from './WalletNameModal';
+
+jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-wallet' }));
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const saved = async () => undefined;
+
+test('a wallet gets its new name without the space around it, and the sheet stays open when that fails', async () => {
+  const onSave = jest.fn(saved);
+  const onClose = jest.fn();
+  await render(<WalletNameModal name="Everyday" onSave={onSave} onClose={onClose} />);
+  await type('Wallet name', ' Everyday ');
+  expect(screen.getByRole('button', { name: 'Save wallet name' })).toBeDisabled();
+
+  await type('Wallet name', 'n'.repeat(101));
+  await press('Save wallet name');
+  expect(await screen.findByText('Keep the wallet name to 100 characters or fewer.')).toBeTruthy();
+  expect(onSave).not.toHaveBeenCalled();
+
+  await type('Wallet name', ' Travel ');
+  await press('Save wallet name');
+  expect(onSave.mock.calls).toEqual([['Travel']]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+/** Shows the wallet as its changes leave it. */
+async function manageCategories(start: Wallet): Promise<{ wallet: Wallet }> {
+  const held = { wallet: start };
+  const sheet = () => <CategoryManagementModal wallet={held.wallet} onChange={onChange} onClose={jest.fn()} />;
+  const onChange = async (action: CategoryAction) => {
+    held.wallet = applyCategoryAction(held.wallet, action);
+    await rerender(sheet());
+  };
+  const { rerender } = await render(sheet());
+  return held;
+}
+
+test('categories are renamed, merged with all they hold, and removed when nothing uses them', async () => {
+  const entries = [testEntry({ category: 'Bills' }), testEntry({ id: 'b', category: 'Eating out' })];
+  const held = await manageCategories(testWallet({}, { transactions: entries }));
+  await press('Bills');
+  expect(screen.getByText('1 entry')).toBeTruthy();
+  expect(screen.queryByText('Remove unused category')).toBeNull();
+  await type('Category name', 'Fees');
+  await press('Save category');
+  expect(await screen.findByText('That category already exists.')).toBeTruthy();
+  await type('Category name', 'Charges');
+  await press('Save category');
+
+  await press('Charges');
+  await press('Merge into another category');
+  await fireEvent.press(screen.getByRole('radio', { name: 'Eating out' }));
+  await press('Confirm category merge');
+  expect(held.wallet.transactions.map(({ category }) => category)).toEqual(['Eating out', 'Eating out']);
+
+  await press('Fees');
+  await press('Remove unused category');
+  await press('Confirm category removal');
+  expect(screen.queryByText('Fees')).toBeNull();
+});
+
+test('a wallet with a history keeps its currency and leads to a new wallet', async () => {
+  const wallet = testWallet(
+    {},
+    { transactions: [testEntry()], categoryColors: { income: {}, expense: { Gone: '#123456' } } },
+  );
+  const onConfirm = jest.fn(async (_preview: object) => undefined);
+  await render(
+    <WalletCurrencyModal
+      state={wallet}
+      wallets={[wallet]}
+      newWallet={false}
+      onConfirm={onConfirm}
+      onClose={jest.fn()}
+    />,
+  );
+  expect(screen.queryByRole('button', { name: 'Change currency' })).toBeNull();
+  await press('Create a wallet in another currency');
+  await type('New wallet name', 'Travel');
+  await press('Create wallet');
+  expect(await screen.findByText('Enter the starting balance. Enter 0 only when the balance is zero.')).toBeTruthy();
+
+  await type('Starting balance', '0');
+  await fireEvent.press(screen.getByRole('switch'));
+  await press('Create wallet');
+  expect(
+    await screen.findByText('Category names could not be reused safely. Create a clean wallet instead.'),
+  ).toBeTruthy();
+  expect(screen.getByRole('switch')).not.toBeChecked();
+  await press('Create wallet');
+  expect(onConfirm.mock.calls).toMatchObject([[{ mode: 'new', destination: { settings: { walletName: 'Travel' } } }]]);
+});
