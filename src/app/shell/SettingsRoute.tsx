@@ -1,10 +1,16 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { currentLanguage } from '../../localization/presentation';
-import { AppearanceSettings } from '../../screens/settings/AppearanceSettings';
 import { SettingsScreen } from '../../screens/settings/SettingsScreen';
 import { WalletSettings, type WalletSheet } from '../../screens/settings/WalletSettings';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { lock } from '../locking';
+import { AppearanceSection } from './settings/AppearanceSection';
+import { CategoriesSheet } from './settings/CategoriesSheet';
+import { LanguageAndFormattingSheet } from './settings/LanguageAndFormattingSheet';
+import { RenameWalletSheet } from './settings/RenameWalletSheet';
+import { SecuritySection } from './settings/SecuritySection';
+import { SwitchWalletSheet } from './settings/SwitchWalletSheet';
+import { WalletCurrencySheet } from './settings/WalletCurrencySheet';
 import { useOpenVault, useRootState } from './useOpenVault';
 
 type Sheet = WalletSheet | 'formats';
@@ -26,34 +32,42 @@ export function SettingsRoute(props: SettingsRouteProps) {
 
 function Settings({ destination, onNavigate }: SettingsRouteProps) {
   const { root, wallet, wallets } = useOpenVault();
-  const { appLanguage = currentLanguage(), appearance, biometric, biometricEnabled } = useRootState((state) => state);
+  const appLanguage = useRootState((state) => state.appLanguage);
+  const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
-  const [_sheet, open] = useState<Sheet>();
+  const [sheet, open] = useState<Sheet>();
+  const Shown = sheet && sheets[sheet];
   return (
-    <SettingsScreen
-      destination={destination}
-      onNavigate={onNavigate}
-      state={wallet}
-      appLanguage={appLanguage}
-      autoLockSeconds={autoLockSeconds}
-      biometricLabel={biometricEnabled ? biometric.label : undefined}
-      onReviewRates={() => open('rates')}
-      onLock={() => void lock(root)}
-      sections={{
-        wallets: (onClose) => <WalletSettings state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
-        appearance: (onClose) => (
-          <AppearanceSettings
-            appLanguage={appLanguage}
-            appearancePreference={appearance}
-            onAppearancePreferenceChange={(preference) => root.state.set({ appearance: preference })}
-            onOpenFormats={() => open('formats')}
-            onClose={onClose}
-          />
-        ),
-        security: () => null,
-        privacy: () => null,
-        deletion: () => null,
-      }}
-    />
+    <>
+      <SettingsScreen
+        destination={destination}
+        onNavigate={onNavigate}
+        state={wallet}
+        appLanguage={appLanguage ?? currentLanguage()}
+        autoLockSeconds={autoLockSeconds}
+        biometricLabel={biometricLabel}
+        onReviewRates={() => open('rates')}
+        onLock={() => void lock(root)}
+        sections={{
+          wallets: (onClose) => <WalletSettings state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
+          appearance: (onClose) => <AppearanceSection onOpenFormats={() => open('formats')} onClose={onClose} />,
+          security: (onClose) => <SecuritySection onClose={onClose} />,
+          privacy: () => null,
+          deletion: () => null,
+        }}
+      />
+      {Shown ? <Shown onClose={() => open(undefined)} /> : null}
+    </>
   );
 }
+
+/** What opens above the tab. */
+const sheets: Readonly<Record<Sheet, ComponentType<{ readonly onClose: () => void }>>> = {
+  rename: RenameWalletSheet,
+  currency: (props) => <WalletCurrencySheet {...props} newWallet={false} />,
+  new: (props) => <WalletCurrencySheet {...props} newWallet />,
+  categories: CategoriesSheet,
+  rates: () => null,
+  switch: SwitchWalletSheet,
+  formats: LanguageAndFormattingSheet,
+};

@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
-import type { Wallet } from '../../ledger/types';
+import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
@@ -12,13 +12,13 @@ import { space } from '../../ui/layout/tokens';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { Section } from '../../ui/pages/Section';
 import { useInsetScrollToTop } from '../../ui/tabs/useInsetScrollToTop';
-import { autoLockLabel } from './autoLock';
 import type { SettingsPlace, SettingsSection } from './destinations';
+import { autoLockLabel } from './security/autoLockChoices';
 
 export interface SettingsHomeProps {
   readonly state: Wallet;
   readonly appLanguage: string;
-  readonly autoLockSeconds: number;
+  readonly autoLockSeconds: AutoLockSeconds;
   /** What the device calls its method, where it unlocks the vault. */
   readonly biometricLabel: string | undefined;
   readonly onReviewRates: () => void;

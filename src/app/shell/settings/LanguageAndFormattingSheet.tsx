@@ -1,14 +1,10 @@
 import { currentLanguage } from '../../../localization/presentation';
 import { PresentationSettings } from '../../../screens/settings/formats/PresentationSettings';
 import { chooseAppLanguage, updatePreferences } from '../../commands/preferences';
-import { noticeFailure, updateDeviceSettings } from '../../commits';
+import { updateDeviceSettings } from '../../commits';
 import { useOpenVault, useRootState } from '../useOpenVault';
 
-interface LanguageAndFormattingSheetProps {
-  readonly onClose: () => void;
-}
-
-export function LanguageAndFormattingSheet({ onClose }: LanguageAndFormattingSheetProps) {
+export function LanguageAndFormattingSheet({ onClose }: { readonly onClose: () => void }) {
   const { root, wallet } = useOpenVault();
   const deviceSettings = useRootState((state) => state.deviceSettings);
   const appLanguage = useRootState((state) => state.appLanguage) ?? currentLanguage();
@@ -18,7 +14,7 @@ export function LanguageAndFormattingSheet({ onClose }: LanguageAndFormattingShe
       deviceSettings={deviceSettings}
       appLanguage={appLanguage}
       onLanguage={(language) => chooseAppLanguage(root, language)}
-      onSettings={(patch) => noticeFailure(root, () => updatePreferences(root, patch))}
+      onSettings={(patch) => updatePreferences(root, patch)}
       onUpdateFormatting={(formatting) => updateDeviceSettings(root, { formatting })}
       onClose={onClose}
     />

@@ -6,6 +6,7 @@ import { currentLanguage, type FormattingPreferences } from '../../../localizati
 import { text, tr } from '../../../localization/translate';
 import { deviceLocale } from '../../../platform/locale';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { SheetRow } from '../../../ui/pages/SheetRow';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { type DeviceSettings, defaultDeviceFormatting, effectiveFormats } from '../../../vault/deviceSettings';
@@ -41,46 +42,51 @@ export function PresentationSettings(props: PresentationSettingsProps) {
   const { wallet, device } = useOwners(props);
   const saving = useSaving();
   const scope = settings.formattingScope ?? 'wallet';
+  const close = () => {
+    if (!saving.busy) onClose();
+  };
   return (
-    <FormatsPanel
-      title={text('Language and formatting')}
-      owner={wallet}
-      saving={saving}
-      state={state}
-      onClose={onClose}
-    >
-      <SheetRow icon="language-outline" label={tr('App language')} value={languageName(appLanguage)}>
-        {(close) => (
-          <SettingsPicker
-            title={text('App language')}
-            options={languageChoices()}
-            selected={appLanguage}
-            onSelect={onLanguage}
-            onClose={close}
-          />
-        )}
-      </SheetRow>
-      <SettingsMenuRow
-        icon="wallet-outline"
-        label={tr('Formatting for this wallet')}
-        options={translated(formattingScopes)}
-        selected={scope}
-        disabled={saving.busy}
-        onSelect={(next) => void saving.save(() => onSettings(scopePatch(next, settings, wallet.formats)))}
-      />
-      <RegionRow owner={wallet} />
-      <SheetRow icon="options-outline" label={tr('Customize formats')}>
-        {(close) => <CustomFormats {...props} owner={wallet} onClose={close} />}
-      </SheetRow>
-      <SheetRow
-        last
-        icon="phone-portrait-outline"
-        label={tr('Device formatting defaults')}
-        value={tr('Used by new wallets and wallets that follow device defaults')}
+    <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
+      <FormatsPanel
+        title={text('Language and formatting')}
+        owner={wallet}
+        saving={saving}
+        state={state}
+        onClose={close}
       >
-        {(close) => <DeviceFormats {...props} owner={device} onClose={close} />}
-      </SheetRow>
-    </FormatsPanel>
+        <SheetRow icon="language-outline" label={tr('App language')} value={languageName(appLanguage)}>
+          {(close) => (
+            <SettingsPicker
+              title={text('App language')}
+              options={languageChoices()}
+              selected={appLanguage}
+              onSelect={onLanguage}
+              onClose={close}
+            />
+          )}
+        </SheetRow>
+        <SettingsMenuRow
+          icon="wallet-outline"
+          label={tr('Formatting for this wallet')}
+          options={translated(formattingScopes)}
+          selected={scope}
+          disabled={saving.busy}
+          onSelect={(next) => void saving.save(() => onSettings(scopePatch(next, settings, wallet.formats)))}
+        />
+        <RegionRow owner={wallet} />
+        <SheetRow icon="options-outline" label={tr('Customize formats')}>
+          {(close) => <CustomFormats {...props} owner={wallet} onClose={close} />}
+        </SheetRow>
+        <SheetRow
+          last
+          icon="phone-portrait-outline"
+          label={tr('Device formatting defaults')}
+          value={tr('Used by new wallets and wallets that follow device defaults')}
+        >
+          {(close) => <DeviceFormats {...props} owner={device} onClose={close} />}
+        </SheetRow>
+      </FormatsPanel>
+    </AccessibleModal>
   );
 }
 

@@ -59,12 +59,12 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   return (
     <Editor
       back
-      title={`${rate.from} → ${baseCurrency}`}
+      title={{ shown: `${rate.from} → ${baseCurrency}` }}
       onClose={onClose}
       closeDisabled={busy}
       feedbackKey={error}
       saveAction={{
-        label: tr(busy ? text('Saving…') : text('Save this rate choice')),
+        label: busy ? text('Saving…') : text('Save this rate choice'),
         disabled: busy || !rate.rateText.trim(),
         onPress: () => submit.current?.(),
       }}

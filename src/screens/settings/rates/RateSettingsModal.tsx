@@ -11,6 +11,7 @@ import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { Section } from '../../../ui/pages/Section';
 import { PageGroups } from '../PageGroups';
@@ -42,44 +43,49 @@ export function RateSettingsModal(props: RateSettingsProps) {
     setPicking(false);
     if (currency !== baseCurrency) edit(newPairRate(currency, today));
   };
+  const close = () => {
+    if (!clearing) onClose();
+  };
   return (
-    <Editor title={text('Saved exchange rates')} onClose={onClose} closeDisabled={clearing}>
-      <PageGroups>
-        {props.reminders.openRequested ? <OtherWallets {...props} disabled={clearing} /> : null}
-        <View style={shared.card}>
-          {ratePolicies.map((policy) => (
+    <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
+      <Editor title={text('Saved exchange rates')} onClose={close} closeDisabled={clearing}>
+        <PageGroups>
+          {props.reminders.openRequested ? <OtherWallets {...props} disabled={clearing} /> : null}
+          <View style={shared.card}>
+            {ratePolicies.map((policy) => (
+              <SettingsRow
+                key={policy.id}
+                icon="swap-horizontal-outline"
+                label={rateEquation(policy)}
+                value={[ratePeriod(policy), rateState(policy, today)].filter(Boolean).join('\n')}
+                disabled={clearing}
+                onPress={() => edit(savedPairRate(policy))}
+              />
+            ))}
             <SettingsRow
-              key={policy.id}
-              icon="swap-horizontal-outline"
-              label={rateEquation(policy)}
-              value={[ratePeriod(policy), rateState(policy, today)].filter(Boolean).join('\n')}
+              last
+              icon="add-circle-outline"
+              label={tr('Add an exchange rate')}
               disabled={clearing}
-              onPress={() => edit(savedPairRate(policy))}
+              onPress={() => setPicking(true)}
             />
-          ))}
-          <SettingsRow
-            last
-            icon="add-circle-outline"
-            label={tr('Add an exchange rate')}
-            disabled={clearing}
-            onPress={() => setPicking(true)}
-          />
-        </View>
-        {ratePolicies.length === 0 ? (
-          <Text style={shared.muted}>{tr('Save a rate to reuse it for entries in another currency.')}</Text>
-        ) : null}
-        <DownloadedEstimates onClear={props.onClearEstimates} onBusyChange={setClearing} />
-      </PageGroups>
-      <CurrencyPickerModal
-        visible={picking}
-        locale={currentLanguage()}
-        direction={languageDirection(currentLanguage())}
-        selected={edited?.from ?? ''}
-        onSelect={choose}
-        onClose={() => setPicking(false)}
-      />
-      <RatePairEditor {...props} rate={edited} onChange={edit} onClose={() => edit(undefined)} />
-    </Editor>
+          </View>
+          {ratePolicies.length === 0 ? (
+            <Text style={shared.muted}>{tr('Save a rate to reuse it for entries in another currency.')}</Text>
+          ) : null}
+          <DownloadedEstimates onClear={props.onClearEstimates} onBusyChange={setClearing} />
+        </PageGroups>
+        <CurrencyPickerModal
+          visible={picking}
+          locale={currentLanguage()}
+          direction={languageDirection(currentLanguage())}
+          selected={edited?.from ?? ''}
+          onSelect={choose}
+          onClose={() => setPicking(false)}
+        />
+        <RatePairEditor {...props} rate={edited} onChange={edit} onClose={() => edit(undefined)} />
+      </Editor>
+    </AccessibleModal>
   );
 }
 
