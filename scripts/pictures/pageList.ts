@@ -37,7 +37,7 @@ export class Visitor {
 
   /** Closes whatever lies over the tabs. */
   async leave(): Promise<void> {
-    const pages = this.page.locator('dialog, aside');
+    const pages = this.page.locator('dialog, aside, section[inert]'); // a page that another one covers is inert
     for (let open = await pages.count(); open > 0; open = await pages.count()) {
       await this.page.keyboard.press('Escape');
       await this.page.waitForTimeout(100);
@@ -52,6 +52,17 @@ export class Visitor {
 interface ShownPage {
   readonly name: string;
   readonly open: (visitor: Visitor) => Promise<void>;
+}
+
+/** A page of the settings, by the rows that lead to it. */
+function setting(name: string, ...rows: readonly string[]): ShownPage {
+  return {
+    name: `settings-${name}`,
+    async open(visitor) {
+      await visitor.openTab(3);
+      for (const row of rows) await visitor.press(row);
+    },
+  };
 }
 
 async function newEntry(visitor: Visitor, type?: string): Promise<void> {
@@ -161,6 +172,10 @@ export const PAGES: readonly ShownPage[] = [
     },
   },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },
+  setting('appearance', 'Appearance & language'),
+  setting('formats', 'Appearance & language', 'Language and formatting'),
+  setting('formats-custom', 'Appearance & language', 'Language and formatting', 'Customize formats'),
+  setting('region', 'Appearance & language', 'Language and formatting', 'Number and date region'),
   // The last ones, because what they narrow the list to stays.
   {
     name: 'wallet-forecast',
