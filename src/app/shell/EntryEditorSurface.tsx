@@ -1,4 +1,5 @@
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
+import { settingsDestinations } from '../../screens/settings/destinations';
 import { useStore } from '../../ui/display/useStore';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { closeEntryEditor, saveEntry } from './entryEditor';
@@ -11,6 +12,9 @@ export function EntryEditorSurface() {
   const shell = useShell();
   const { open, opening, edited, following, presets } = useStore(shell.editor);
   const close = () => closeEntryEditor(shell);
+  const openWalletSettings = () => {
+    if (close()) shell.goTo('Settings', { destination: settingsDestinations.wallets });
+  };
   return (
     <AccessibleModal
       nativeEditor
@@ -32,6 +36,7 @@ export function EntryEditorSurface() {
         initialRepeating={presets.repeating}
         onSavingChange={(saving) => shell.editor.set({ saving })}
         onSave={(input) => saveEntry(shell, input)}
+        onOpenWalletSettings={openWalletSettings}
         onClose={close}
       />
     </AccessibleModal>

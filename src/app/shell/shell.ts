@@ -6,7 +6,7 @@ import type { Root } from '../root';
 import { createDeletionUndo, type DeletionUndo } from './deletionUndo';
 import { createEntryDetails, type EntryDetails } from './entryDetails';
 import { createEntryEditor, type EntryEditor } from './entryEditor';
-import type { TabName } from './tabs';
+import type { TabName, TabRoutes } from './tabs';
 
 /** What the tabs show, where another page can ask for it. */
 export interface ShellView {
@@ -34,7 +34,7 @@ export interface Shell {
   /** Pointed at by the introduction of the calendar. */
   readonly addButton: { current: HostInstance | null };
   /** Lent by the tabs as soon as one of them is shown. */
-  goTo: (tab: TabName) => void;
+  goTo: (tab: TabName, place?: TabRoutes['Settings']) => void;
 }
 
 export function createShell(root: Root): Shell {
