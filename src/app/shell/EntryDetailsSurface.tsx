@@ -1,6 +1,7 @@
 import { isPosted } from '../../ledger/entryFields';
 import { TransactionActionReview } from '../../screens/entry/detail/TransactionActionReview';
 import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
+import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { useStore } from '../../ui/display/useStore';
 import { SidePage } from '../../ui/pages/SidePage';
 import { downloadReceipt } from '../commands/receipts';
@@ -31,6 +32,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
         <TransactionActionReview
           action={review}
           transaction={entry}
+          repeats={entrySchedule(wallet, entry) !== undefined}
           busy={busy}
           error={error}
           onCancel={() => stepBack(shell)}

@@ -4,6 +4,7 @@ import { captureWalletContext } from '../../ledger/walletContext';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
 import { createStore, type Store } from '../../platform/store';
+import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { changeCategoryColor } from '../commands/categories';
 import { confirmTransaction, deleteTransaction, updateReceipts } from '../commands/entries';
 import { type Root, unlockedVault } from '../root';
@@ -67,7 +68,7 @@ export function stepBack(shell: Shell): void {
 export function actOnRow(shell: Shell, { id }: Transaction, action: EntryReview): void {
   const entry = storedEntry(shell.root, id);
   if (!entry || !canBegin(shell, action)) return;
-  if (needsReview(entry, action)) openEntryDetails(shell, entry, { review: action });
+  if (needsReview(shell, entry, action)) openEntryDetails(shell, entry, { review: action });
   else editEntry(shell, entry);
 }
 
@@ -75,7 +76,7 @@ export function actOnRow(shell: Shell, { id }: Transaction, action: EntryReview)
 export function actOnShownEntry(shell: Shell, action: EntryReview): void {
   const entry = shownEntry(shell);
   if (!entry || !canBegin(shell, action)) return;
-  if (needsReview(entry, action)) shell.details.set({ review: action, error: '' });
+  if (needsReview(shell, entry, action)) shell.details.set({ review: action, error: '' });
   else editEntry(shell, entry);
 }
 
@@ -149,8 +150,9 @@ function canBegin({ details, undo }: Shell, action: EntryReview): boolean {
   return !details.get().busy && !(action === 'delete' && undo.get().restoring);
 }
 
-function needsReview(entry: Transaction, action: EntryReview): boolean {
-  return action === 'delete' || entry.recurringEntryId !== undefined;
+function needsReview({ root }: Shell, entry: Transaction, action: EntryReview): boolean {
+  const wallet = unlockedVault(root)?.wallet;
+  return action === 'delete' || (wallet !== undefined && entrySchedule(wallet, entry) !== undefined);
 }
 
 async function closeAfter(shell: Shell, work: () => Promise<void>, fallback: string): Promise<void> {

@@ -22,6 +22,7 @@ import { addEntry, showTab } from './tabChanges';
 const lunch = testEntry({ id: 'lunch' });
 const due = testEntry({ id: 'due', status: 'pending_confirmation' });
 const rent = testEntry({ id: 'rent', recurringEntryId: 'monthly-rent' });
+const oldRent = testEntry({ id: 'old-rent', recurringEntryId: 'ended-rent' });
 
 const save = vi.spyOn(vaultRepository, 'save');
 beforeEach(() => void save.mockReset().mockResolvedValue());
@@ -29,7 +30,7 @@ beforeEach(() => void save.mockReset().mockResolvedValue());
 function openShell() {
   const wallet = testWallet(
     {},
-    { transactions: [lunch, due, rent], recurringEntries: [testRule({ id: 'monthly-rent' })] },
+    { transactions: [lunch, due, rent, oldRent], recurringEntries: [testRule({ id: 'monthly-rent' })] },
   );
   const root = createRoot();
   const profile: UnlockedVault['profile'] = { id: 'device', provider: 'local', createdAt: TEST_TIME };
@@ -75,13 +76,17 @@ test('a failed save leaves the editor open, and what a closed one still wants to
   expect(save).toHaveBeenCalledTimes(1);
 });
 
-test('an entry is edited at once, one of a schedule after a question', async () => {
+test('an entry is edited at once, one of a schedule that still stands after a question', async () => {
   const { shell, stored, input } = openShell();
   openEntryDetails(shell, lunch);
   actOnShownEntry(shell, 'edit');
   expect(shell.details.get().open).toBe(false);
   await saveEntry(shell, input({ name: 'Late lunch' }));
   expect(stored('lunch')?.title).toBe('Late lunch');
+
+  actOnRow(shell, oldRent, 'edit');
+  expect(shell.details.get().open).toBe(false);
+  closeEntryEditor(shell);
 
   actOnRow(shell, rent, 'edit');
   expect(shell.details.get()).toMatchObject({ open: true, review: 'edit' });

@@ -13,6 +13,7 @@ import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 import { entryKind } from '../../wallet/rows/entryKind';
+import { entrySchedule } from '../entrySchedule';
 import { RateQuoteDetails } from '../rates/RateQuoteDetails';
 
 interface EntryFactsProps {
@@ -54,9 +55,9 @@ interface Fact extends DetailRowProps {
 }
 
 function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFactsProps): Fact[] {
-  const { category, date, memo, recurringEntryId } = transaction;
+  const { category, date, memo } = transaction;
   const type = transactionCategoryType(transaction);
-  const schedule = state.recurringEntries.find(({ id }) => id === recurringEntryId);
+  const schedule = entrySchedule(state, transaction);
   const kind = entryKind(transaction);
   const facts: (Fact | false | undefined)[] = [
     {

@@ -13,6 +13,8 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 interface TransactionActionReviewProps {
   readonly action: 'edit' | 'delete';
   readonly transaction: Transaction;
+  /** Its schedule still stands, so later entries can be meant as well. */
+  readonly repeats: boolean;
   readonly busy: boolean;
   /** English source text, empty when nothing failed. */
   readonly error: string;
@@ -23,10 +25,9 @@ interface TransactionActionReviewProps {
 
 /** What a person reads before an entry is deleted or one of a schedule is changed. */
 export function TransactionActionReview({ onCancel, onChoose, ...review }: TransactionActionReviewProps) {
-  const { action, transaction, busy, error } = review;
+  const { action, transaction, repeats, busy, error } = review;
   const styles = useStyles();
   const deletes = action === 'delete';
-  const repeats = transaction.recurringEntryId !== undefined;
   const kind = deletes ? 'destructive' : 'outlined';
   return (
     <Editor

@@ -7,6 +7,7 @@ import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
+import { entrySchedule } from '../entrySchedule';
 import { linkedLeg, otherWallets, statedBalance } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';
@@ -82,7 +83,7 @@ function newDraft(context: DraftContext, { draft = {}, date, repeating }: DraftP
 /** Its rate follows at once, as it does whenever the draft returns to the entry's own currency and date. */
 function editedFields(context: DraftContext, entry: Transaction): Partial<EntryDraft> {
   const { wallet } = context;
-  const schedule = wallet.recurringEntries.find(({ id }) => id === entry.recurringEntryId);
+  const schedule = entrySchedule(wallet, entry);
   return {
     action: entryAction(entry),
     ...editedAmounts(context, entry),
