@@ -1,5 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
+import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { answerForRatesService } from './ratesService.ts';
 import { test } from './test.ts';
@@ -35,14 +36,19 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
 }) => {
   const { page, context } = await openDevice({ clock: HOUSEHOLD_CLOCK });
   await openHousehold(page);
-  const queries = await answerForRatesService(context);
+  await context.route(`${RATES_ADDRESS}*`, () => undefined); // a slow line
   await newEntry(page, '40', 'Pancakes');
   await chooseCurrency(page, 'USD');
   await button(page, 'Find an estimate').click();
-  expect(queries).toEqual([]);
+  await button(page, 'Load dated estimate').click();
+  await button(page, 'Cancel lookup').click();
+  expect(await focused(page)).toContain('Load dated estimate');
+
+  const queries = await answerForRatesService(context);
   await button(page, 'Load dated estimate').click();
   await page.getByText('1 USD = 0.909090909091 EUR').waitFor();
   await button(page, 'Use this estimate').click();
+  await expect.poll(() => focused(page)).toContain('Find an estimate');
   await page.getByTestId('entry-categories').getByRole('button').first().click();
   await save(page);
   expect(queries).toEqual(['?base=EUR&quotes=USD&date=2026-03-20&providers=ECB&expand=providers']);
@@ -76,6 +82,9 @@ async function chooseCurrency(page: Page, currency: string): Promise<void> {
   await page.getByPlaceholder('Search code or currency').fill(currency);
   await page.getByText(currency, { exact: true }).last().click();
 }
+
+/** What the next key would press. */
+const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent);
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
 

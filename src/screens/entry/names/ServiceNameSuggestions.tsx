@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { DisclosureRow } from '../../../ui/controls/DisclosureRow';
+import { Disclosure } from '../../../ui/controls/Disclosure';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space } from '../../../ui/layout/tokens';
@@ -21,36 +21,30 @@ interface ServiceNameSuggestionsProps {
 /** Offers names of well-known services for an expense that repeats. */
 export function ServiceNameSuggestions({ query, disabled, onSelect }: ServiceNameSuggestionsProps) {
   const shared = useSharedStyles();
-  const [open, setOpen] = useState(false);
   return (
     <View style={shared.card}>
-      <DisclosureRow
-        icon="list-outline"
-        label={tr('Choose a service name (optional)')}
-        open={open}
-        disabled={disabled}
-        onOpen={setOpen}
-      />
-      {open ? (
-        <View style={styles.panel}>
-          <HelpInfo
-            title={text('Service names')}
-            text={text(
-              'Suggestions fill only the name. They do not connect accounts, find subscriptions or group payments. Enter your own amount and billing dates. You can always type a different name.',
-            )}
-          />
-          <Text style={shared.muted}>{tr('Type in the Name field to search, or keep your own name.')}</Text>
-          <Suggestions
-            key={query} // another name begins on the first page again
-            query={query}
-            disabled={disabled}
-            onSelect={(name) => {
-              onSelect(name);
-              setOpen(false);
-            }}
-          />
-        </View>
-      ) : null}
+      <Disclosure icon="list-outline" label={tr('Choose a service name (optional)')} disabled={disabled}>
+        {(close) => (
+          <View style={styles.panel}>
+            <HelpInfo
+              title={text('Service names')}
+              text={text(
+                'Suggestions fill only the name. They do not connect accounts, find subscriptions or group payments. Enter your own amount and billing dates. You can always type a different name.',
+              )}
+            />
+            <Text style={shared.muted}>{tr('Type in the Name field to search, or keep your own name.')}</Text>
+            <Suggestions
+              key={query} // another name begins on the first page again
+              query={query}
+              disabled={disabled}
+              onSelect={(name) => {
+                onSelect(name);
+                close();
+              }}
+            />
+          </View>
+        )}
+      </Disclosure>
     </View>
   );
 }

@@ -1,15 +1,16 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { DisclosureRow } from '../../../ui/controls/DisclosureRow';
+import { Disclosure } from '../../../ui/controls/Disclosure';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { IntervalPicker } from '../../../ui/inputs/IntervalPicker';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { RateChoiceSettings } from './RateChoiceSettings';
 import { periodText, REUSE_PERIODS, savedRateOf } from './rateReuse';
 import { type RateChoiceProps, type RateReuse, useRateReuse } from './useRateReuse';
@@ -21,9 +22,23 @@ import { type RateChoiceProps, type RateReuse, useRateReuse } from './useRateReu
 export function RateChoice(props: RateChoiceProps) {
   const { allowTransaction = true, review, disabled = false } = props;
   const shared = useSharedStyles();
-  const reuse = useRateReuse(props);
-  const [open, setOpen] = useState(!allowTransaction);
-  if (review) return <ConfirmedReuse {...props} review={review} reuse={reuse} onOpen={setOpen} />;
+  const { register, returnTo } = useSettingsReturnFocus();
+  const reuse = useRateReuse({
+    ...props,
+    onConfirm: (use, confirmed) => {
+      props.onConfirm(use, confirmed);
+      returnTo('confirmed');
+    },
+  });
+  const [reopened, setReopened] = useState(false);
+  if (review) {
+    const leave = (changing: boolean) => {
+      reuse.reopen();
+      setReopened(changing);
+      returnTo('offer');
+    };
+    return <ConfirmedReuse {...props} review={review} focusRef={register('confirmed')} onLeave={leave} />;
+  }
   if (!allowTransaction) {
     return (
       <View style={styles.settings}>
@@ -33,15 +48,14 @@ export function RateChoice(props: RateChoiceProps) {
     );
   }
   return (
-    <View>
-      <DisclosureRow
-        icon="repeat-outline"
-        label={tr('Reuse this rate')}
-        open={open}
-        disabled={disabled}
-        onOpen={setOpen}
-      />
-      {open ? (
+    <Disclosure
+      icon="repeat-outline"
+      label={tr('Reuse this rate')}
+      startsOpen={reopened}
+      disabled={disabled}
+      focusRef={register('offer')}
+    >
+      {() => (
         <View style={[styles.panel, styles.opened]}>
           <IntervalPicker
             label={tr('Use this rate for')}
@@ -53,8 +67,8 @@ export function RateChoice(props: RateChoiceProps) {
           <Text style={shared.muted}>{periodText(props.date, reuse.period)}</Text>
           <Consequences {...props} reuse={reuse} />
         </View>
-      ) : null}
-    </View>
+      )}
+    </Disclosure>
   );
 }
 
@@ -88,17 +102,15 @@ function Consequences({ reuse, disabled = false, submitRef, ...rate }: ReuseProp
   );
 }
 
-interface ConfirmedReuseProps extends ReuseProps {
+interface ConfirmedReuseProps extends Pick<RateChoiceProps, 'disabled' | 'allowTransaction'> {
   readonly review: RatePolicyReview;
-  readonly onOpen: (open: boolean) => void;
+  readonly focusRef: Ref<HostInstance>;
+  /** Hears whether another reuse is wanted, or none. */
+  readonly onLeave: (changing: boolean) => void;
 }
 
 function ConfirmedReuse(props: ConfirmedReuseProps) {
-  const { reuse, review, disabled = false, allowTransaction = true, onOpen } = props;
-  const leave = (open: boolean) => () => {
-    reuse.reopen();
-    onOpen(open);
-  };
+  const { review, disabled = false, allowTransaction = true, focusRef, onLeave } = props;
   return (
     <View>
       <Row icon="checkmark-circle-outline" last>
@@ -109,7 +121,8 @@ function ConfirmedReuse(props: ConfirmedReuseProps) {
           kind="outlined"
           label={text('Change reuse')}
           disabled={disabled}
-          onPress={leave(true)}
+          focusRef={focusRef}
+          onPress={() => onLeave(true)}
           style={styles.share}
         />
         {allowTransaction ? (
@@ -117,7 +130,7 @@ function ConfirmedReuse(props: ConfirmedReuseProps) {
             kind="outlined"
             label={text('This entry only')}
             disabled={disabled}
-            onPress={leave(false)}
+            onPress={() => onLeave(false)}
             style={styles.share}
           />
         ) : null}

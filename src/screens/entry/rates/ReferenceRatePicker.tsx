@@ -1,10 +1,11 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { MONTHLY_RATE_PROVIDER, providerForPair, supportsReferencePair } from '../../../ledger/rates/referenceQuotes';
 import type { DateKey, ReferenceQuote } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { DisclosureRow } from '../../../ui/controls/DisclosureRow';
+import { Disclosure } from '../../../ui/controls/Disclosure';
+import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -49,23 +50,11 @@ export function ReferenceRatePicker(props: ReferenceRatePickerProps) {
 
 function Lookup({ from, to, date, disabled = false, onApply }: ReferenceRatePickerProps) {
   const shared = useSharedStyles();
-  const [open, setOpen] = useState(false);
+  const loadButton = useRef<HostInstance>(null);
   const { state, load, cancel } = useRateLookup({ from, to, date });
-  const apply = (quote: ReferenceQuote, retrieval: QuoteRetrieval) => {
-    onApply(quote, retrieval);
-    cancel();
-    setOpen(false);
-  };
   return (
-    <View>
-      <DisclosureRow
-        icon="search-outline"
-        label={tr('Find an estimate')}
-        open={open}
-        disabled={disabled}
-        onOpen={setOpen}
-      />
-      {open ? (
+    <Disclosure icon="search-outline" label={tr('Find an estimate')} disabled={disabled}>
+      {(close) => (
         <View style={[styles.inset, styles.panel]}>
           <Text style={shared.muted}>
             {tr('Frankfurter receives the currencies, date and your IP address. Your wallet contents are not sent.')}
@@ -79,9 +68,19 @@ function Lookup({ from, to, date, disabled = false, onApply }: ReferenceRatePick
             busy={state.phase === 'busy'}
             busyLabel={text('Loading estimate…')}
             disabled={disabled}
+            focusRef={loadButton}
             onPress={load}
           />
-          {state.phase === 'busy' ? <Button kind="outlined" label={text('Cancel lookup')} onPress={cancel} /> : null}
+          {state.phase === 'busy' ? (
+            <Button
+              kind="outlined"
+              label={text('Cancel lookup')}
+              onPress={() => {
+                cancel();
+                moveAccessibilityFocus(loadButton.current);
+              }}
+            />
+          ) : null}
           {state.phase === 'found' ? (
             <>
               <RateQuoteDetails quote={state.quote} />
@@ -89,14 +88,18 @@ function Lookup({ from, to, date, disabled = false, onApply }: ReferenceRatePick
                 kind="outlined"
                 label={text('Use this estimate')}
                 disabled={disabled}
-                onPress={() => apply(state.quote, state.retrieval)}
+                onPress={() => {
+                  onApply(state.quote, state.retrieval);
+                  cancel();
+                  close();
+                }}
               />
             </>
           ) : null}
           {state.phase === 'failed' ? <ErrorText message={state.message} /> : null}
         </View>
-      ) : null}
-    </View>
+      )}
+    </Disclosure>
   );
 }
 
