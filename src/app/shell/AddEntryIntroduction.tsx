@@ -3,6 +3,7 @@ import { tr } from '../../localization/translate';
 import { calendarDay } from '../../screens/wallet/calendar/calendarEntries';
 import { useToday } from '../../ui/dates/useToday';
 import { useStore } from '../../ui/display/useStore';
+import { Leaving } from '../../ui/motion/Leaving';
 import { noteCalendarAddHint } from '../commands/preferences';
 import { AddEntryCoachmark } from './AddEntryCoachmark';
 import { useOpenVault, useRootState } from './useOpenVault';
@@ -11,11 +12,12 @@ import { useShell } from './useShell';
 /** Shows the way to the add button, once on a device: where the calendar first has nothing on a day. */
 export function AddEntryIntroduction({ sidebar }: { readonly sidebar: boolean }) {
   const { visible, dismiss } = useAddEntryIntroduction(useIsEmptyDayShown());
-  if (!visible) return null;
   const message = sidebar
     ? tr('Use Add transaction in the sidebar to add an entry for this day.')
     : tr('Use + below to add an entry for this day.');
-  return <AddEntryCoachmark beside={sidebar} message={message} onDismiss={dismiss} />;
+  return (
+    <Leaving>{visible ? <AddEntryCoachmark beside={sidebar} message={message} onDismiss={dismiss} /> : null}</Leaving>
+  );
 }
 
 function useIsEmptyDayShown(): boolean {

@@ -1,15 +1,22 @@
+import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { text } from '../../localization/translate';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
 import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
+import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { catchUpSchedules } from '../schedules';
 import { useOpenVault, useRootState } from './useOpenVault';
 
-/** What the root has to say, below the tabs. Schedules that could not be brought up to date come before any notice. */
+/** What the root has to say, below the tabs. */
 export function ShellBanners() {
+  return <Leaving>{useBanner()}</Leaving>;
+}
+
+/** Schedules that could not be brought up to date come before any notice. */
+function useBanner(): ReactElement | null {
   const { root } = useOpenVault();
   const notice = useRootState((state) => state.notice);
   const saveError = useRootState((state) => state.saveError);

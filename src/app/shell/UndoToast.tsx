@@ -4,6 +4,7 @@ import { recommendedTimeout } from '../../platform/recommendedTimeout';
 import { useStore } from '../../ui/display/useStore';
 import { Toast } from '../../ui/feedback/Toast';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
+import { Leaving } from '../../ui/motion/Leaving';
 import { type DeletionUndo, undoDeletion } from './deletionUndo';
 import type { Shell } from './shell';
 import { useRootState } from './useOpenVault';
@@ -19,17 +20,20 @@ export function UndoToast({ bottom }: { readonly bottom: number }) {
   useHideAfterAWhile(shell, undo);
   const shown = undo.deleted !== undefined && !saveError;
   useAccessibilityAnnouncement(shown ? tr(undo.error || text('Transaction deleted')) : undefined);
-  if (!shown) return null;
   return (
-    <Toast
-      message={tr('Transaction deleted')}
-      detail={undo.error && tr(undo.error)}
-      action={undo.restoring ? tr('Restoring…') : tr('Undo')}
-      busy={undo.restoring}
-      onAction={() => void undoDeletion(shell)}
-      onHold={(held) => shell.undo.set({ held })}
-      style={{ bottom, start: 0, end: 0 }}
-    />
+    <Leaving>
+      {shown ? (
+        <Toast
+          message={tr('Transaction deleted')}
+          detail={undo.error && tr(undo.error)}
+          action={undo.restoring ? tr('Restoring…') : tr('Undo')}
+          busy={undo.restoring}
+          onAction={() => void undoDeletion(shell)}
+          onHold={(held) => shell.undo.set({ held })}
+          style={{ bottom, start: 0, end: 0 }}
+        />
+      ) : null}
+    </Leaving>
   );
 }
 

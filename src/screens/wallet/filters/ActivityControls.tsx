@@ -5,6 +5,7 @@ import { tr } from '../../../localization/translate';
 import { heading } from '../../../ui/controls/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
+import { Leaving } from '../../../ui/motion/Leaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { ActivityTypeFilter } from './ActivityTypeFilter';
 import { type ActiveFilter, orderLabels } from './activityFilters';
@@ -47,7 +48,9 @@ export function ActivityControls({ filtering, active, inPane, children }: Activi
       </View>
       <ActivityTypeFilter value={filters.type} onChange={(type) => onChange({ type })} />
       {children}
-      {active.length > 0 ? <FilterPills active={active} onChange={onChange} onReset={onReset} /> : null}
+      <Leaving>
+        {active.length > 0 ? <FilterPills active={active} onChange={onChange} onReset={onReset} /> : null}
+      </Leaving>
     </View>
   );
 }
