@@ -1,16 +1,15 @@
 import { text } from '../../../localization/translate';
-import { currentRateUse } from './currentRateUse';
 import type { EntryConversion } from './entryConversion';
-import type { DraftContext, EntryDraft } from './entryDraft';
+import type { EntryDraft } from './entryDraft';
 
-/** Says where the rate on the form comes from, as it will be kept. */
-export function rateSource(draft: EntryDraft, context: DraftContext, conversion: EntryConversion): string {
-  if (draft.conversionInput === 'amount') {
-    return conversion.approximate ? text('Calculated from amounts (rounded)') : text('Calculated from amounts');
+/** Says where the rate on the form comes from. One that waits for its review is not held, and counts as entered. */
+export function rateSource(draft: EntryDraft, { approximate }: EntryConversion): string {
+  const { conversionInput, heldRateUse, quoteRetrieval, candidateOrigin, rateQuote } = draft;
+  if (conversionInput === 'amount') {
+    return approximate ? text('Calculated from amounts (rounded)') : text('Calculated from amounts');
   }
-  const { policyId, retrieval, origin } = currentRateUse(draft, context, conversion.rateText);
-  if (policyId) return text('Saved rate');
-  if (retrieval === 'saved-entry') return text('Recorded rate');
-  if (retrieval === 'last-used') return text('Previous rate');
-  return origin.kind === 'reference' ? text('Reference estimate') : text('Entered rate');
+  if (heldRateUse?.policyId) return text('Saved rate');
+  if (heldRateUse?.retrieval === 'saved-entry') return text('Recorded rate');
+  if (quoteRetrieval === 'last-used' && candidateOrigin) return text('Previous rate');
+  return rateQuote ? text('Reference estimate') : text('Entered rate');
 }

@@ -37,7 +37,7 @@ export function ConversionResult({ form, conversion }: ConversionResultProps) {
           ? tr('{one} {from} ≈ {rate} {to}', undefined, equation)
           : tr('{one} {from} = {rate} {to}', undefined, equation)}
       </Text>
-      <Text style={shared.muted}>{tr(rateSource(draft, context, conversion))}</Text>
+      <Text style={shared.muted}>{tr(rateSource(draft, conversion))}</Text>
       {draft.candidateOrigin && draft.quoteRetrieval === 'last-used' ? (
         <Text style={shared.muted}>{formatUiDate(draft.candidateOrigin.confirmedAt)}</Text>
       ) : null}
