@@ -82,7 +82,7 @@ export function findServiceNames(query: string, limit = 6): readonly ServiceEntr
   const found = SEARCHED.filter(({ keys }) => keys.some((key) => key.includes(sought)));
   const begins = ({ keys }: (typeof SEARCHED)[number]) => keys.some((key) => key.startsWith(sought));
   return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
-    .slice(0, limit)
+    .slice(0, Math.max(0, limit))
     .map(({ service }) => service);
 }
 
