@@ -23,6 +23,8 @@ interface EditorProps {
   readonly onClose?: (() => void) | undefined;
   /** While saving: neither the button nor a gesture closes the editor. */
   readonly closeDisabled?: boolean;
+  /** English source text, where closing leads to a page worth naming. */
+  readonly closeLabel?: string;
   readonly back?: boolean;
   readonly backTestID?: string;
   readonly saveAction?: SaveAction | undefined;
@@ -37,14 +39,14 @@ interface EditorProps {
 
 /** The frame of an editor: a header and scrolling content. */
 export function Editor(props: EditorProps) {
-  const { onClose, closeDisabled = false, saveAction, scrollUnderTabBar = true, feedbackKey } = props;
+  const { onClose, closeDisabled = false, closeLabel, saveAction, scrollUnderTabBar = true, feedbackKey } = props;
   const title = typeof props.title === 'string' ? tr(props.title) : props.title.shown;
   const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
   const speaks = feedbackKey !== undefined;
   const messageHeight = useMessageHeight();
-  useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose });
+  useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose, closeLabel });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
       <DirectionView direction={languageDirection(currentLanguage())} style={styles.flex}>
@@ -53,6 +55,7 @@ export function Editor(props: EditorProps) {
             title={title}
             onClose={onClose}
             disabled={closeDisabled}
+            closeLabel={closeLabel}
             back={props.back ?? false}
             backTestID={props.backTestID}
             saveAction={saveAction}

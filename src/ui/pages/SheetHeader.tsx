@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
-import { tr } from '../../localization/translate';
+import { text, tr } from '../../localization/translate';
 import { heading } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
 import { useFocusedHeading } from '../controls/useFocusedHeading';
@@ -21,6 +21,8 @@ export interface SheetHeaderProps {
   readonly subtitle?: string | undefined;
   readonly onClose?: (() => void) | undefined;
   readonly disabled?: boolean;
+  /** English source text, where closing leads to a page worth naming. */
+  readonly closeLabel?: string | undefined;
   /** The way out leads back to a list, so it is an arrow at the start and no cross at the end. */
   readonly back?: boolean;
   readonly backTestID?: string | undefined;
@@ -35,6 +37,7 @@ export function SheetHeader({
   subtitle,
   onClose,
   disabled = false,
+  closeLabel,
   back = false,
   backTestID,
   saveAction,
@@ -52,7 +55,7 @@ export function SheetHeader({
   const closeButton = onClose && (
     <IconButton
       name={back ? (direction === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
-      accessibilityLabel={closeLabel(back, backTestID, language)}
+      accessibilityLabel={tr(closeLabel ?? usualCloseLabel(back, backTestID), language)}
       disabled={disabled}
       onPress={onClose}
       testID={backTestID}
@@ -74,9 +77,9 @@ export function SheetHeader({
   );
 }
 
-function closeLabel(back: boolean, backTestID: string | undefined, language: string): string {
-  if (backTestID === 'settings-back') return tr('Back to Settings', language);
-  return back ? tr('Back', language) : tr('Close', language);
+function usualCloseLabel(back: boolean, backTestID: string | undefined): string {
+  if (backTestID === 'settings-back') return text('Back to Settings');
+  return back ? text('Back') : text('Close');
 }
 
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>

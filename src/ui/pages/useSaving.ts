@@ -14,10 +14,10 @@ export interface Saving {
   readonly busy: boolean;
   /** Why the last run failed, as English source text; empty when it did not. */
   readonly error: string;
+  /** For a page on which the person has gone on since. */
+  readonly clearError: () => void;
   /** Answers whether the work succeeded. While one run is under way, another press does nothing. */
   readonly save: (work: () => Promise<unknown>) => Promise<boolean>;
-  /** For another step of the page, which the failure has nothing to do with. */
-  readonly forgetError: () => void;
 }
 
 /** For pages that save. They stay open until it has succeeded, and show why it has not. */
@@ -55,5 +55,5 @@ export function useSaving({
     }
     return !failure;
   };
-  return { busy, error, save, forgetError: () => setError('') };
+  return { busy, error, clearError: () => setError(''), save };
 }

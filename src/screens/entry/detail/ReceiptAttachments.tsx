@@ -33,7 +33,11 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   const stacked = useLargeText();
   const isShown = useIsShown();
   const saving = useSaving();
-  const preview = usePreview(onDownload, isShown);
+  const download = (receipt: ReceiptRef) => {
+    saving.clearError();
+    return onDownload(receipt);
+  };
+  const preview = usePreview(download, isShown);
   const change = (produce: () => Promise<readonly StoredReceipt[] | undefined>) => {
     if (busy) return;
     preview.clearError();

@@ -45,15 +45,20 @@ export function TransactionCategoryEditor(props: TransactionCategoryEditorProps)
   return (
     <Editor
       title={{ shown: tr('Edit {category}', undefined, { category: name }) }}
+      back
       onClose={onClose}
       closeDisabled={busy}
+      closeLabel={text('Back to transaction details')}
       feedbackKey={saving.error}
       saveAction={{ label: text('Save category color'), onPress: () => void save(), disabled: busy }}
     >
       <View style={styles.form}>
         <CategoryColorPicker
           value={color}
-          onChange={setColor}
+          onChange={(next) => {
+            setColor(next);
+            saving.clearError();
+          }}
           palette={categoryColors}
           help={tr('This updates every {category} label.', undefined, { category: name })}
           disabled={busy}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import type { DateKey, ReceiptRef, StoredReceipt, Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
@@ -44,6 +45,8 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
   const { actionError, onClose, onEdit, onDelete, onConfirm, onViewCategory, onViewDate } = props;
   const shared = useSharedStyles();
   const [recoloring, setRecoloring] = useState(false);
+  // Colours are kept for listed categories alone. The one of a transfer is not.
+  const recolorable = sharedCategoryNames(state).includes(transaction.category);
   const scrollInsets = useSettingsScrollInsets(shared.modalContent);
   return (
     <SettingsLayout scrollUnderTabBar style={shared.safe}>
@@ -69,12 +72,14 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
             onDownload={props.onDownloadReceipt}
           />
           <View style={shared.card}>
-            <SettingsRow
-              icon="color-palette-outline"
-              label={tr('Edit category color')}
-              disabled={busy}
-              onPress={() => setRecoloring(true)}
-            />
+            {recolorable ? (
+              <SettingsRow
+                icon="color-palette-outline"
+                label={tr('Edit category color')}
+                disabled={busy}
+                onPress={() => setRecoloring(true)}
+              />
+            ) : null}
             <SettingsRow
               last
               destructive

@@ -31,7 +31,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   const [color, setColor] = useState(() =>
     category ? getCategoryColor(wallet, category.type, category.name) : getDistinctCategoryColor(wallet, 'expense'),
   );
-  const { busy, error, save, forgetError } = useSaving({
+  const { busy, error, save, clearError } = useSaving({
     fallback: text('Could not save this change. Try it again.'),
   });
   const usage = category ? usageTexts(wallet, category.name) : [];
@@ -42,7 +42,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     if (await save(() => onChange(action))) onClose();
   };
   const goTo = (next: typeof step) => {
-    forgetError();
+    clearError();
     setStep(next);
   };
   const saveFields = () => {

@@ -1,0 +1,40 @@
+import { expect, jest, test } from '@jest/globals';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { testEntry, testWallet } from '../../../ledger/testing/records';
+import type { Transaction } from '../../../ledger/types';
+import { TransactionDetailScreen } from './TransactionDetailScreen';
+
+async function open(transaction: Transaction) {
+  const actions = {
+    onClose: jest.fn(),
+    onEdit: jest.fn(),
+    onDelete: jest.fn(),
+    onEditCategoryColor: jest.fn(async (_: string) => {}),
+    onSaveReceipts: jest.fn(async () => {}),
+    onDownloadReceipt: jest.fn(async () => {}),
+    onViewCategory: jest.fn(),
+    onViewDate: jest.fn(),
+  };
+  await render(<TransactionDetailScreen transaction={transaction} state={testWallet()} actionError="" {...actions} />);
+  return actions;
+}
+
+test('a category gets another colour, and a refusal is gone with the next attempt', async () => {
+  const { onEditCategoryColor } = await open(testEntry({ category: 'Eating out' }));
+  await fireEvent.press(screen.getByText('Edit category color'));
+  const code = screen.getByLabelText('Custom category color in hexadecimal');
+  await fireEvent.changeText(code, 'green');
+  await fireEvent.press(screen.getByLabelText('Save category color'));
+  expect(screen.getByRole('alert')).toHaveTextContent('Enter a color code such as #2878D0.');
+  await fireEvent.changeText(code, '000');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await fireEvent.press(screen.getByLabelText('Save category color'));
+  expect(onEditCategoryColor).toHaveBeenCalledWith('#000000');
+  expect(screen.queryByLabelText('Save category color')).toBeNull();
+});
+
+test('a transfer offers no colour, which nobody would keep', async () => {
+  await open(testEntry({ action: 'moved', category: 'Transfer', transferGroupId: 'group' }));
+  expect(screen.getByText('Delete Transaction')).toBeTruthy();
+  expect(screen.queryByText('Edit category color')).toBeNull();
+});
