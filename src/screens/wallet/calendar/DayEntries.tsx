@@ -5,6 +5,7 @@ import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { heading } from '../../../ui/controls/heading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { usePresentationRevision } from '../../../ui/display/usePresentationRevision';
 import { EmptyState } from '../../../ui/feedback/EmptyState';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space, type } from '../../../ui/layout/tokens';
@@ -13,8 +14,8 @@ import { MotionItem } from '../../../ui/motion/MotionItem';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { MoneyPair } from '../overview/MoneyPair';
 import { PaneList } from '../PaneList';
+import { ActivityEntry } from '../rows/ActivityEntry';
 import { entryCategory } from '../rows/entryCategory';
-import { CalendarEntry } from './CalendarEntry';
 import type { CalendarDay } from './calendarEntries';
 
 interface DayEntriesProps {
@@ -39,15 +40,17 @@ export function DayEntries({ state, date, day, top, inPane, ...open }: DayEntrie
   const styles = useStyles();
   const { entries, income, expense, forecastFailed } = day;
   const isArrival = useArrivals(date, entries);
+  const presentation = usePresentationRevision();
 
   const drawRow = ({ entry, position }: DayRow) => {
     const row = (
-      <CalendarEntry
+      <ActivityEntry
         transaction={entry}
         {...entryCategory(state, entry)}
         isFirst={position === 0}
         isLast={position === entries.length - 1}
         selected={entry.id === open.selectedTransactionId}
+        presentation={presentation}
         onOpenTransaction={open.onOpenTransaction}
       />
     );
@@ -55,6 +58,8 @@ export function DayEntries({ state, date, day, top, inPane, ...open }: DayEntrie
   };
   return (
     <PaneList
+      // In a pane every day starts at its top. Below the calendar, what a finger has just pressed must not move away.
+      key={inPane ? date : undefined}
       inPane={inPane}
       rows={{
         rowCount: entries.length,

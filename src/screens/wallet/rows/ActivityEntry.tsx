@@ -17,13 +17,14 @@ interface ActivityEntryProps {
   /** Grows with every change of language or formats, so that the row draws again. */
   readonly presentation: number;
   /** On one line, where a heading tells the day. */
-  readonly compact: boolean;
+  readonly compact?: boolean;
   readonly onOpenTransaction: (entry: Transaction) => void;
-  readonly onOpenDate: (entry: Transaction) => void;
-  readonly onOpenCategory: (entry: Transaction) => void;
+  /** Absent in a list of one day. */
+  readonly onOpenDate?: (entry: Transaction) => void;
+  readonly onOpenCategory?: (entry: Transaction) => void;
 }
 
-/** An entry in the wallet's activity, with its share of the card that holds its group. */
+/** An entry in a list, with its share of the card that holds its group. */
 // After every save the list asks for all of its rows, and nearly all of them are as they were.
 export const ActivityEntry = memo(function ActivityEntry({
   transaction,
@@ -32,13 +33,13 @@ export const ActivityEntry = memo(function ActivityEntry({
   isFirst,
   isLast,
   selected,
-  compact,
+  compact = false,
   onOpenTransaction,
   onOpenDate,
   onOpenCategory,
 }: ActivityEntryProps) {
-  const openDate = () => onOpenDate(transaction);
-  const openCategory = () => onOpenCategory(transaction);
+  const openDate = onOpenDate && (() => onOpenDate(transaction));
+  const openCategory = onOpenCategory && (() => onOpenCategory(transaction));
   const menu = useTransactionMenu(transaction, {
     categoryName,
     onOpenDate: openDate,
@@ -59,7 +60,12 @@ export const ActivityEntry = memo(function ActivityEntry({
         {compact ? (
           <CompactTransactionRow {...row} />
         ) : (
-          <TransactionRow {...row} onDatePress={openDate} onCategoryPress={openCategory} />
+          <TransactionRow
+            {...row}
+            showDate={openDate !== undefined}
+            onDatePress={openDate}
+            onCategoryPress={openCategory}
+          />
         )}
       </RowMenu>
     </ActivityGroup>

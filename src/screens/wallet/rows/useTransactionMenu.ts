@@ -6,8 +6,6 @@ import type { RowMenuItem } from '../../../ui/menus/RowMenu';
 import { TransactionActionsContext } from './transactionActions';
 
 interface TransactionMenuOptions {
-  /** False for a forecast, which can be neither changed nor deleted. */
-  readonly recorded?: boolean;
   readonly categoryName: string;
   readonly onOpenDate?: (() => void) | undefined;
   readonly onOpenCategory?: (() => void) | undefined;
@@ -16,10 +14,10 @@ interface TransactionMenuOptions {
 /** What a long press on an entry offers. */
 export function useTransactionMenu(
   transaction: Transaction,
-  { recorded = true, categoryName, onOpenDate, onOpenCategory }: TransactionMenuOptions,
+  { categoryName, onOpenDate, onOpenCategory }: TransactionMenuOptions,
 ): readonly RowMenuItem[] {
   const act = useContext(TransactionActionsContext);
-  const changes = recorded ? act : undefined;
+  const changes = transaction.status === 'projected' ? undefined : act; // a forecast is no record that could change
   const day = formatDate(transaction.date, { month: 'short', day: 'numeric' });
   const items: (RowMenuItem | undefined)[] = [
     changes && { id: 'edit', label: tr('Edit transaction'), onPress: () => changes(transaction, 'edit') },
