@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tr } from '../../localization/translate';
 import { pressedDim } from '../../ui/controls/pressedDim';
 import { Icon } from '../../ui/icons/Icon';
-import { iconSize, radius, space } from '../../ui/layout/tokens';
+import { iconSize, layout, radius, space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -24,25 +24,31 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const styles = useStyles();
   const { addButton } = useShell();
   const { bottom } = useSafeAreaInsets();
-  const { fontScale } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
+  const low = height < SHORT_WINDOW;
   const stacked = isDeckStacked(useContentLayout().usableWidth, fontScale);
   return (
     <View
       role="navigation"
-      style={[styles.overlay, stacked && styles.edgeToEdge, { paddingBottom: Math.max(bottom, space.md) }]}
+      style={[
+        styles.overlay,
+        stacked && styles.edgeToEdge,
+        low && styles.closer,
+        { paddingBottom: Math.max(bottom, low ? space.xs : space.md) },
+      ]}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       <View aria-hidden style={styles.ground} />
-      <View style={[styles.row, stacked && styles.stacked]}>
-        <View style={[styles.deck, !stacked && styles.besideAdd]}>
-          <TabList {...tabs} tight={stacked} />
+      <View style={[styles.row, stacked && styles.stacked, low && styles.closer]}>
+        <View style={[styles.deck, !stacked && styles.besideAdd, low && styles.lowDeck]}>
+          <TabList {...tabs} tight={stacked} low={low} />
         </View>
         <Pressable
           ref={addButton}
           role="button"
           aria-label={tr('Add transaction')}
           onPress={onAdd}
-          style={(state) => [styles.add, stacked && styles.atEnd, pressedDim(state)]}
+          style={(state) => [styles.add, stacked && styles.atEnd, low && styles.lowAdd, pressedDim(state)]}
         >
           <Icon name="add" size={iconSize.empty} color={colors.white} />
         </Pressable>
@@ -51,6 +57,8 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   );
 }
 
+/** A phone on its side is lower than this, and so is the window of an enlarged page. The deck leaves it more room. */
+const SHORT_WINDOW = 480;
 const GROUND_RISE = space.lg;
 const SHADOW = '0 2px 12px #00000014';
 
@@ -110,5 +118,8 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       boxShadow: SHADOW,
     },
     atEnd: { alignSelf: 'flex-end' },
+    closer: { paddingTop: space.xs, gap: space.xs },
+    lowDeck: { minHeight: 0 },
+    lowAdd: { width: layout.controlHeight, height: layout.controlHeight },
   }),
 );

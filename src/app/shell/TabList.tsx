@@ -15,10 +15,19 @@ interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' |
   readonly vertical?: boolean;
   /** There is hardly room for the labels, so each takes what it needs. */
   readonly tight?: boolean;
+  /** As low as a finger allows. */
+  readonly low?: boolean;
 }
 
 /** The buttons that lead from tab to tab. */
-export function TabList({ state, descriptors, navigation, vertical = false, tight = false }: TabListProps) {
+export function TabList({
+  state,
+  descriptors,
+  navigation,
+  vertical = false,
+  tight = false,
+  low = false,
+}: TabListProps) {
   const colors = useThemeColors();
   const styles = useStyles();
 
@@ -57,6 +66,7 @@ export function TabList({ state, descriptors, navigation, vertical = false, tigh
               styles.tab,
               vertical ? styles.beside : styles.below,
               tight && styles.tight,
+              low && styles.low,
               vertical && selected && styles.selectedRow,
               !selected && pressedFill(state, colors),
             ]}
@@ -95,6 +105,7 @@ const useStyles = createThemedStyles((colors) =>
     beside: { flexDirection: 'row', gap: space.md, paddingHorizontal: space.md, borderRadius: radius.control },
     selectedRow: { backgroundColor: colors.secondaryContainer },
     tight: { flexBasis: 'auto' },
+    low: { minHeight: layout.controlHeight, gap: 0 },
     label: { maxWidth: '100%', ...type.badge, textAlign: 'center', ...hyphenated },
     smallLabel: { fontSize: 10 },
     rowLabel: { flexShrink: 1, minHeight: layout.cardInset, ...type.strong },
