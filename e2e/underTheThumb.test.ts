@@ -82,10 +82,10 @@ test('the keyboard leads to nothing under the deck', async ({ openDevice }) => {
   await createVault(page);
   await page.getByRole('tab', { name: 'Settings' }).focus();
   await page.keyboard.press('Enter');
-  await page.keyboard.press('Tab');
-  await page.keyboard.press('Tab');
-  expect(await page.evaluate(() => document.activeElement?.textContent)).toContain('Lock now');
-  expect(await hidden(page)).toBe(false);
+  for (let row = 0; row < 6; row += 1) {
+    await page.keyboard.press('Tab');
+    expect(await hidden(page)).toBe(false);
+  }
 });
 
 test('a finger has 44 points for every control', async ({ openDevice }) => {
@@ -131,6 +131,8 @@ test('what is chosen shows without colours', async ({ openDevice }) => {
     expect(chosen).toHaveLength(1);
     expect(await fills(`dialog [${state}="false"]`)).not.toContain(chosen[0]);
   }
+  const marks = (checked: boolean) => fills(`[role="checkbox"][aria-checked="${checked}"] > [aria-hidden]`);
+  expect(await marks(true)).not.toEqual(await marks(false));
 });
 
 test('an enlarged page cuts nothing off', async ({ openDevice }) => {

@@ -57,8 +57,10 @@ const useStyles = createThemedStyles((colors) =>
       width: HEIGHT - 2 * GAP,
       height: HEIGHT - 2 * GAP,
       borderRadius: radius.round,
+      borderWidth: 2, // stays where the system takes the colours away
+      borderColor: colors.muted,
       backgroundColor: colors.muted,
     },
-    thumbOn: { backgroundColor: colors.white },
+    thumbOn: { borderColor: colors.white, backgroundColor: colors.white },
   }),
 );

@@ -6,5 +6,7 @@ export type PressableState = PressableStateCallbackType & { readonly hovered?: b
 
 /** How a row answers a finger and the pointer. */
 export function pressedFill({ pressed, hovered }: PressableState, colors: Palette) {
-  return (pressed || hovered === true) && { backgroundColor: colors.surfaceMuted };
+  if (pressed) return { backgroundColor: colors.surfaceMuted };
+  // Paler than while it is pressed: muted letters are read under a resting pointer.
+  return hovered === true && { backgroundColor: `${colors.surfaceContainerHigh}99` };
 }

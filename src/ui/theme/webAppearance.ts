@@ -25,13 +25,18 @@ export function applyWebAppearance(appearance: AppearancePreference): void {
 const TOUCH_AREA = 44;
 const CONTROLS = ['button', 'checkbox', 'link', 'menuitem', 'menuitemradio', 'radio', 'switch', 'tab'];
 const CONTROL = `:is(${CONTROLS.map((role) => `[role="${role}"]`).join()})`;
-const CHOSEN = ['pressed="true"', 'selected="true"', 'current="page"'].map((state) => `[aria-${state}]`);
+const CHOSEN = [
+  ...['pressed="true"', 'selected="true"', 'current="page"'].map((state) => `[aria-${state}]`),
+  '[role="radio"][aria-checked="true"]',
+  // Their rows have words beside the mark, which alone is filled.
+  ...['checkbox', 'switch'].map((role) => `[role="${role}"][aria-checked="true"] > [aria-hidden="true"]`),
+];
 
 /** The order decides: of equally specific rules the last one wins. */
 export function webPaletteCss(): string {
   const root = (appearance?: AppearancePreference) =>
     appearance ? `:root[${APPEARANCE_ATTRIBUTE}="${appearance}"]` : ':root';
-  const chosen = `:is(${CHOSEN.join()}, [role="radio"][aria-checked="true"])`;
+  const chosen = `:is(${CHOSEN.join()})`;
   return `
 ${root()}{color-scheme: light;${declarations('light')}}
 :focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 3px;}

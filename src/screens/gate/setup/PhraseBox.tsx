@@ -5,7 +5,6 @@ import { text, tr } from '../../../localization/translate';
 import { copySecret } from '../../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
 import { pressedDim } from '../../../ui/controls/pressedDim';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
 import { DirectionView } from '../../../ui/layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -21,7 +20,6 @@ interface PhraseBoxProps {
 
 /** The numbered words, and a way to take them into a password manager. */
 export function PhraseBox({ words, busy }: PhraseBoxProps) {
-  const shared = useSharedStyles();
   const styles = useBoxStyles();
   const { copied, error, copy } = useCopy(words.join(' '));
   return (
@@ -30,7 +28,7 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
       <View style={styles.header}>
         <View style={styles.about}>
           {copied || error ? (
-            <Text role={error ? 'alert' : 'status'} style={[shared.muted, Boolean(error) && styles.error]}>
+            <Text role={error ? 'alert' : 'status'} style={[styles.advice, Boolean(error) && styles.error]}>
               {error ? tr(error) : pasteAdvice()}
             </Text>
           ) : (
@@ -123,6 +121,7 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
       paddingStart: space.xs,
     },
     count: { color: colors.ink, ...type.label },
+    advice: { color: colors.inkSoft, ...type.caption },
     error: { color: colors.expense },
     copy: {
       minWidth: 112, // for both of its labels

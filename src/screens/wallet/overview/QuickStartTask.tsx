@@ -90,7 +90,7 @@ const useStyles = createThemedStyles((colors) =>
       justifyContent: 'center',
       backgroundColor: colors.surfaceMuted,
     },
-    number: { color: colors.muted, ...type.caption, fontWeight: '700' },
+    number: { color: colors.inkSoft, ...type.caption, fontWeight: '700' },
     label: { flex: 1, color: colors.ink, ...type.text },
     done: { color: colors.muted, textDecorationLine: 'line-through' },
     later: { color: colors.muted, ...type.caption },

@@ -27,6 +27,8 @@ import { useBackGesture } from './useBackGesture';
 const LARGE_TEXT = 1.3;
 /** What the steps of the setup take beside their picture, more or less. */
 const STEP_HEIGHT = 608;
+/** The page of the recovery phrase, from which no way leads back, takes more: it rises so that its fields are seen. */
+const PHRASE_HEIGHT = 774;
 /** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
 const SHORT_WINDOW = 480;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
@@ -181,7 +183,8 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
   const reveal = useFocusedFieldReveal(setViewportHeight);
   const oneColumn = !panes && !stacked;
   const covered = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
-  const paddingTop = panes && clearToolbar ? Math.max(covered, (height - STEP_HEIGHT) / 2) : covered;
+  const lowest = clearToolbar ? height : height - PHRASE_HEIGHT;
+  const paddingTop = panes && header ? Math.max(covered, Math.min(lowest, (height - STEP_HEIGHT) / 2)) : covered;
   const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - space.lg) / 2) };
 
   return (
