@@ -76,13 +76,19 @@ export interface Expense {
   readonly amount: string;
   readonly name: string;
   readonly category?: string;
+  /** It comes again every month, and is recorded without a question. */
+  readonly monthly?: boolean;
 }
 
-export async function addExpense(page: Page, { amount, name, category }: Expense): Promise<void> {
+export async function addExpense(page: Page, { amount, name, category, monthly }: Expense): Promise<void> {
   await page.getByRole('button', { name: 'Add transaction' }).first().click();
   await page.getByLabel('Transaction amount').fill(amount);
   await page.getByLabel('Transaction name').fill(name);
   if (category) await chooseCategory(page, category);
+  if (monthly) {
+    await page.getByRole('checkbox', { name: 'Make this repeat' }).click();
+    await page.getByRole('radio', { name: 'Auto-log on due date' }).click();
+  }
   await page.getByRole('button', { name: 'Save Transaction' }).click();
   await page.getByLabel('Transaction amount').waitFor({ state: 'hidden' });
 }
