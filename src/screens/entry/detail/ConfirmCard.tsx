@@ -91,13 +91,15 @@ interface DayButtonProps {
 function DayButton({ chosen, open, busy, onPress }: DayButtonProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const caption = tr('Date money moved');
   const day = chosen && formatDate(chosen, { year: 'numeric', month: 'long', day: 'numeric' });
   return (
     <View style={styles.day}>
       <Row
         last
         icon="calendar-outline"
-        aria-label={rowLabel(tr('Date money moved'), day ?? tr('Choose date'))}
+        // A day alone would not tell a browser's screen reader what it is for.
+        aria-label={day ? `${caption}, ${day}` : rowLabel(caption, tr('Choose date'))}
         aria-expanded={open}
         disabled={busy}
         onPress={onPress}
