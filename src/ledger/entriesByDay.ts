@@ -5,10 +5,10 @@ type Days = ReadonlyMap<DateKey, readonly Transaction[]>;
 
 const memory = new ListMemory<Transaction, Days>();
 
-/** The entries of each day. A day that no change has touched stays the very same list. */
+/** The entries of each day, in the order of the list. A day that no change has touched stays the very same list. */
 export function entriesByDay(entries: readonly Transaction[]): Days {
   const change = memory.recall(entries);
-  const days = change ? changedDays(change.known, change) : grouped(entries);
+  const days = change ? changedDays(change.known, entries, change) : grouped(entries);
   memory.keep(entries, days);
   return days;
 }
@@ -18,18 +18,11 @@ interface Change {
   readonly removed: readonly Transaction[];
 }
 
-function changedDays(known: Days, { added, removed }: Change): Days {
+function changedDays(known: Days, entries: readonly Transaction[], { added, removed }: Change): Days {
   if (added.length + removed.length === 0) return known;
-  const arrivals = grouped(added);
-  const gone = new Set(removed);
-  const days = new Map(known);
-  for (const date of new Set([...arrivals.keys(), ...removed.map((entry) => entry.date)])) {
-    const stayed = known.get(date)?.filter((entry) => !gone.has(entry)) ?? [];
-    const day = [...stayed, ...(arrivals.get(date) ?? [])];
-    if (day.length > 0) days.set(date, day);
-    else days.delete(date);
-  }
-  return days;
+  const touched = new Set([...added, ...removed].map(({ date }) => date));
+  const untouched = [...known].filter(([date]) => !touched.has(date));
+  return new Map([...untouched, ...grouped(entries.filter(({ date }) => touched.has(date)))]);
 }
 
 function grouped(entries: readonly Transaction[]): Days {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { testEntry, testRule, testWallet } from '../../../ledger/testing/records';
+import type { Transaction } from '../../../ledger/types';
 import { calendarDay, calendarIndicators } from './calendarEntries';
 
 const DAY = '2025-03-10';
@@ -38,4 +39,14 @@ test('days are marked once with all that they hold, for the days that are asked 
     ['2025-03-17', ['scheduled']],
   ]);
   expect(calendarIndicators(wallet, []).size).toBe(0);
+});
+
+test('the marks of a day stay in the order of the entries when one is added', () => {
+  const shown = (transactions: readonly Transaction[]) =>
+    calendarIndicators({ ...wallet, transactions }, ['2025-03-11']).get('2025-03-11');
+  expect(shown(entries)).toEqual(['expense']);
+  expect(shown([testEntry({ id: 'refund', type: 'income', date: '2025-03-11' }), ...entries])).toEqual([
+    'income',
+    'expense',
+  ]);
 });
