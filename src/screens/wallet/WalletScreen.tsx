@@ -142,9 +142,7 @@ export function WalletScreen(props: WalletScreenProps) {
           {activity.error ? <ErrorText message={activity.error} /> : null}
         </View>
       }
-      empty={
-        <EmptyActivity filtered={state.transactions.length > 0} onShowAll={filtering.onShowAll} onOpenAdd={onOpenAdd} />
-      }
+      empty={<EmptyActivity filtered={activity.searched} onShowAll={filtering.onShowAll} onOpenAdd={onOpenAdd} />}
     />
   );
   return (

@@ -9,6 +9,8 @@ export interface Activity {
   readonly key: string;
   /** The last result. While the next one is worked out, it stays. */
   readonly result: ActivityResult | undefined;
+  /** Whether there was anything to find when the result was worked out. */
+  readonly searched: boolean;
   readonly loading: boolean;
   /** English source text, or empty. */
   readonly error: string;
@@ -40,5 +42,6 @@ export function useActivity(entries: readonly Transaction[], query: ActivityQuer
     return () => controller.abort();
   }, [entries, key]);
   const loading = answer?.entries !== entries || answer.key !== key;
-  return { key, result: answer?.result, loading, error: loading ? '' : answer.error };
+  const searched = answer !== undefined && answer.entries.length > 0;
+  return { key, result: answer?.result, searched, loading, error: loading ? '' : answer.error };
 }
