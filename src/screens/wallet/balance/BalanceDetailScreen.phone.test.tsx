@@ -63,7 +63,7 @@ test('a difference is told before it becomes a correction, and a later change is
   expect(screen.getByText(/^Correction: -€7.50\./)).toBeTruthy();
   await press('Save balance correction');
   expect(await screen.findByRole('button', { name: /^Starting balance/ })).toBeTruthy();
-  expect(screen.getAllByText('-€199.00')).toHaveLength(1);
+  expect(screen.getAllByText('−€199.00')).toHaveLength(1);
 
   await press(/^Starting balance/);
   await type('Starting balance', '1');

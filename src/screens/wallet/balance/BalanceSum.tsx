@@ -47,13 +47,13 @@ export function BalanceSum({ isOpen, disabled, onOpen, openerRef, ...form }: Bal
         <BalanceRow
           label={tr('Recorded money in')}
           value={cashIn}
-          amount={formatCurrency(cashIn, cashIn > 0)}
+          amount={`+${formatCurrency(cashIn)}`}
           color={colors.income}
         />
         <BalanceRow
           label={tr('Recorded money out')}
-          value={-cashOut}
-          amount={formatCurrency(-cashOut, cashOut > 0)}
+          value={cashOut}
+          amount={`−${formatCurrency(cashOut)}`}
           color={colors.expense}
         />
         <BalanceRow
