@@ -11,6 +11,7 @@ import { space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
+import { useSettingsReturnFocus } from '../../ui/pages/useSettingsReturnFocus';
 import { BadgedAction } from '../../ui/tabs/BadgedAction';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { ActivityList } from './activity/ActivityList';
@@ -56,6 +57,11 @@ export function WalletScreen(props: WalletScreenProps) {
   const { search, filters, query, order, onSearch, onChange } = filtering;
   const activity = useActivity(state.transactions, query);
   const active = activeFilters(state, filters);
+  const { register, returnTo } = useSettingsReturnFocus();
+  const showAll = () => {
+    filtering.onShowAll();
+    returnTo('activity');
+  };
   const [filtersShown, setFiltersShown] = useState(false);
   const filterAction = {
     id: 'filter',
@@ -134,7 +140,13 @@ export function WalletScreen(props: WalletScreenProps) {
       header={
         <View style={styles.header}>
           {wide ? null : (summary ?? overview)}
-          <ActivityControls filtering={filtering} active={active} inPane={wide}>
+          <ActivityControls
+            filtering={filtering}
+            active={active}
+            inPane={wide}
+            titleRef={register('activity')}
+            onRemoved={() => returnTo('activity')}
+          >
             {wide ? searchRow : null}
           </ActivityControls>
           {/* Below the search field, which would otherwise move while somebody types in it. */}
@@ -142,7 +154,7 @@ export function WalletScreen(props: WalletScreenProps) {
           {activity.error ? <ErrorText message={activity.error} /> : null}
         </View>
       }
-      empty={<EmptyActivity filtered={activity.searched} onShowAll={filtering.onShowAll} onOpenAdd={onOpenAdd} />}
+      empty={<EmptyActivity filtered={activity.searched} onShowAll={showAll} onOpenAdd={onOpenAdd} />}
     />
   );
   return (

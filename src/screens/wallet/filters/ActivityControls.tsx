@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { type ActivityOrder, activityPeriodLabel } from '../../../ledger/activity';
 import { tr } from '../../../localization/translate';
 import { heading } from '../../../ui/controls/heading';
@@ -8,7 +8,7 @@ import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Leaving } from '../../../ui/motion/Leaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { ActivityTypeFilter } from './ActivityTypeFilter';
-import { type ActiveFilter, orderLabels } from './activityFilters';
+import { type ActiveFilter, type ActivityFilters, orderLabels } from './activityFilters';
 import { FilterPills } from './FilterPills';
 import type { ActivityFiltering } from './useActivityFilters';
 
@@ -17,6 +17,9 @@ interface ActivityControlsProps {
   readonly active: readonly ActiveFilter[];
   /** Its title stands in line with that of the pane beside it. */
   readonly inPane: boolean;
+  readonly titleRef: Ref<HostInstance>;
+  /** A filter has gone, and with it the button that was pressed. */
+  readonly onRemoved: () => void;
   /** Stands below the types. */
   readonly children?: ReactNode;
 }
@@ -24,15 +27,24 @@ interface ActivityControlsProps {
 const ORDERS = Object.entries(orderLabels) as [ActivityOrder, string][];
 
 /** Over the list: its order, and what it is narrowed to. */
-export function ActivityControls({ filtering, active, inPane, children }: ActivityControlsProps) {
+export function ActivityControls(props: ActivityControlsProps) {
+  const { filtering, active, inPane, titleRef, onRemoved, children } = props;
   const styles = useStyles();
   const { filters, order, onChange, onOrderChange, onReset } = filtering;
   const orderLabel = tr(orderLabels[order]);
+  const removePill = (changes: Partial<ActivityFilters>) => {
+    onChange(changes);
+    onRemoved();
+  };
+  const removeAll = () => {
+    onReset();
+    onRemoved();
+  };
   return (
     <View style={styles.controls}>
       <View style={[styles.heading, inPane && styles.paneTitle]}>
         <View style={styles.titles}>
-          <Text {...heading(2)} style={styles.title}>
+          <Text ref={titleRef} {...heading(2)} style={styles.title}>
             {tr('Activity')}
           </Text>
           {active.length === 0 ? <Text style={styles.period}>{tr(activityPeriodLabel(filters.scope))}</Text> : null}
@@ -49,7 +61,7 @@ export function ActivityControls({ filtering, active, inPane, children }: Activi
       <ActivityTypeFilter value={filters.type} onChange={(type) => onChange({ type })} />
       {children}
       <Leaving>
-        {active.length > 0 ? <FilterPills active={active} onChange={onChange} onReset={onReset} /> : null}
+        {active.length > 0 ? <FilterPills active={active} onChange={removePill} onReset={removeAll} /> : null}
       </Leaving>
     </View>
   );
