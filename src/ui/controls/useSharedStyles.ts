@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { layout, radius, type } from '../layout/tokens';
+import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 /** What many pages have in common and no control draws. */
@@ -18,6 +18,8 @@ export const useSharedStyles = createThemedStyles((colors, outline, sidePadding)
     container: { ...column, paddingBottom: layout.tabClearance },
     /** ... and of an editor. */
     modalContent: { ...column, paddingBottom: layout.editorBottom },
+    /** The fields of an editor, below each other. */
+    form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
     card: { borderRadius: radius.card, backgroundColor: colors.surface, overflow: 'hidden', ...outline },
     muted: { color: colors.muted, ...type.caption },
     explanation: { color: colors.muted, ...type.text },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { transactionCategoryType } from '../../../ledger/activity';
 import {
   categoryColorIssue,
@@ -10,8 +10,8 @@ import {
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { success } from '../../../platform/haptics';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
-import { layout, space } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
 
@@ -26,6 +26,7 @@ interface TransactionCategoryEditorProps {
 /** Gives the category of an entry another colour. */
 export function TransactionCategoryEditor(props: TransactionCategoryEditorProps) {
   const { transaction, state, onSave, onClose } = props;
+  const shared = useSharedStyles();
   const { category } = transaction;
   const type = transactionCategoryType(transaction);
   const [color, setColor] = useState(getCategoryColor(state, type, category));
@@ -52,7 +53,7 @@ export function TransactionCategoryEditor(props: TransactionCategoryEditorProps)
       feedbackKey={saving.error}
       saveAction={{ label: text('Save category color'), onPress: () => void save(), disabled: busy }}
     >
-      <View style={styles.form}>
+      <View style={shared.form}>
         <CategoryColorPicker
           value={color}
           onChange={(next) => {
@@ -67,7 +68,3 @@ export function TransactionCategoryEditor(props: TransactionCategoryEditorProps)
     </Editor>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
-});

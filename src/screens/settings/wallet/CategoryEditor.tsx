@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import type { CategoryAction } from '../../../ledger/categories/actions';
 import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
@@ -7,7 +7,6 @@ import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
-import { layout, space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -26,6 +25,7 @@ interface CategoryEditorProps {
 
 /** Names and colours a category, merges it into another one, or removes it. */
 export function CategoryEditor({ wallet, category, onChange, onClose }: CategoryEditorProps) {
+  const shared = useSharedStyles();
   const [step, setStep] = useState<'fields' | 'merge' | 'removal'>('fields');
   const [name, setName] = useState(category?.name ?? '');
   const [color, setColor] = useState(() =>
@@ -59,6 +59,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   return (
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
       <Editor
+        key={step} // each starts at its top
         title={category ? { shown: categoryLabel(wallet, category.type, category.name) } : text('New category')}
         back
         onClose={close}
@@ -66,7 +67,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
         feedbackKey={error}
         saveAction={step === 'fields' ? saveAction : undefined}
       >
-        <View style={styles.form}>
+        <View style={shared.form}>
           <Usage texts={usage} />
           {step === 'fields' || !category ? (
             <CategoryFields
@@ -116,7 +117,3 @@ function usageTexts(wallet: Wallet, name: string): readonly string[] {
     ...(budgets > 0 ? [tr('{count} limits', undefined, { count: budgets })] : []),
   ];
 }
-
-const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
-});

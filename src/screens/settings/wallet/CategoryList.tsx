@@ -9,7 +9,7 @@ import { rowLabel } from '../../../ui/controls/rowLabel';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
-import { iconSize, layout, radius, space } from '../../../ui/layout/tokens';
+import { iconSize, radius } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
@@ -31,7 +31,7 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
   const matches = matchingChoices(choices, search);
   const shown = matches.filter((choice) => choice.type === type);
   return (
-    <View style={styles.list}>
+    <View style={shared.form}>
       <View style={shared.card}>
         <Row icon="add-circle-outline" last aria-label={rowLabel(newCategory)} onPress={() => onOpen(undefined)}>
           <RowText label={newCategory} color={colors.brand} />
@@ -77,7 +77,4 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
 
 const DOT = 14;
 
-const styles = StyleSheet.create({
-  list: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
-  dot: { width: DOT, height: DOT, borderRadius: radius.round },
-});
+const styles = StyleSheet.create({ dot: { width: DOT, height: DOT, borderRadius: radius.round } });

@@ -1,7 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { layout, space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { CurrencyRow } from './CurrencyRow';
@@ -11,6 +10,7 @@ import { useWalletCurrencyForm, type WalletCurrencyForm, type WalletCurrencyProp
 
 /** Changes the currency of a wallet without a history, or makes a new wallet. */
 export function WalletCurrencyModal(props: WalletCurrencyProps) {
+  const shared = useSharedStyles();
   const form = useWalletCurrencyForm(props);
   const { isNew, fixed, busy } = form;
   const close = () => {
@@ -25,7 +25,7 @@ export function WalletCurrencyModal(props: WalletCurrencyProps) {
         feedbackKey={form.error}
         saveAction={fixed ? undefined : saveActionOf(form)}
       >
-        <View style={styles.form}>
+        <View style={shared.form}>
           {fixed ? (
             <FixedCurrency currency={form.currency} onNewWallet={form.beginNewWallet} />
           ) : isNew ? (
@@ -55,7 +55,3 @@ function OtherCurrency({ form }: { readonly form: WalletCurrencyForm }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
-});

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { NAME_LIMITS, nameIssue, requiredName } from '../../../ledger/names';
 import { text, tr } from '../../../localization/translate';
 import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -16,6 +18,7 @@ interface WalletNameModalProps {
 
 /** Gives the wallet another name. */
 export function WalletNameModal({ name, onSave, onClose }: WalletNameModalProps) {
+  const shared = useSharedStyles();
   const [typed, setTyped] = useState(name);
   const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const unchanged = typed.trim() === '' || typed.trim() === name;
@@ -39,18 +42,20 @@ export function WalletNameModal({ name, onSave, onClose }: WalletNameModalProps)
           disabled: busy || unchanged,
         }}
       >
-        <TextField
-          {...onlyField()}
-          label={tr('Wallet name')}
-          value={typed}
-          onChangeText={setTyped}
-          invalid={error !== '' && nameIssue(typed, 'wallet') !== undefined}
-          editable={!busy}
-          maxLength={2 * NAME_LIMITS.wallet} // a character takes one or two units
-          clearButtonMode="while-editing"
-          returnKeyType="done"
-          onSubmitEditing={() => void submit()}
-        />
+        <View style={shared.form}>
+          <TextField
+            {...onlyField()}
+            label={tr('Wallet name')}
+            value={typed}
+            onChangeText={setTyped}
+            invalid={error !== '' && nameIssue(typed, 'wallet') !== undefined}
+            editable={!busy}
+            maxLength={2 * NAME_LIMITS.wallet} // a character takes one or two units
+            clearButtonMode="while-editing"
+            returnKeyType="done"
+            onSubmitEditing={() => void submit()}
+          />
+        </View>
       </Editor>
     </AccessibleModal>
   );
