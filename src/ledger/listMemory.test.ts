@@ -9,7 +9,7 @@ interface Item {
   readonly done?: true;
 }
 
-/** Lists as they follow one another: each replaces a part of an earlier one, not always of the last. */
+/** Lists as they follow one another: each changes a part of an earlier one, or records here and there in it. */
 const anyHistory = fc
   .array(
     fc.record({
@@ -19,16 +19,20 @@ const anyHistory = fc
       amounts: fc.array(fc.integer({ min: -3, max: 6 }), { maxLength: 3 }),
       sameId: fc.boolean(),
       moved: fc.boolean(),
+      everyOther: fc.boolean(),
     }),
     { maxLength: 25 },
   )
   .map((edits) => {
     const lists: Item[][] = [[]];
-    for (const [round, { from, start, remove, amounts, sameId, moved }] of edits.entries()) {
+    for (const [round, { from, start, remove, amounts, sameId, moved, everyOther }] of edits.entries()) {
       const earlier = lists[from % 3 === 0 ? from % lists.length : lists.length - 1] as Item[];
       const added = amounts.map((amount, index) => ({ id: sameId ? `same-${amount}` : `${round}-${index}`, amount }));
       const kept = moved && earlier[0] ? [...added, earlier[0]] : added;
-      lists.push([...earlier.slice(0, start), ...kept, ...earlier.slice(start + remove)]);
+      const next = [...earlier.slice(0, start), ...kept, ...earlier.slice(start + remove)];
+      lists.push(next);
+      if (everyOther)
+        lists.push(next.map((item, index) => (index % 2 === 0 ? { ...item, amount: item.amount + 1 } : item)));
     }
     return lists;
   });

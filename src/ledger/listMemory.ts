@@ -7,13 +7,17 @@
  */
 import { mapRecords } from './mapRecords';
 
-/** What a list has gained and lost since an earlier version of it, and what was known about that version. */
-interface ListChange<T, Known> {
-  readonly known: Known;
-  /** Where the added records stand in the list. */
-  readonly start: number;
+/** What a list has gained and lost since an earlier version of it. */
+export interface Difference<T> {
   readonly added: readonly T[];
   readonly removed: readonly T[];
+  /** The part of the list between what both versions begin and end with. Some of it may have stayed in its place. */
+  readonly part: { readonly start: number; readonly records: readonly T[]; readonly replaced: number };
+}
+
+interface ListChange<T, Known> extends Difference<T> {
+  /** About the earlier version. */
+  readonly known: Known;
 }
 
 interface ListVersion<T, Known> {
@@ -46,8 +50,6 @@ function endsOf<T>(list: readonly T[]): readonly T[] {
   return list.length > 0 ? [list[list.length - 1] as T, list[0] as T] : [];
 }
 
-type Difference<T> = Omit<ListChange<T, unknown>, 'known'>;
-
 /** The last comparison of each list, because one save asks for it a dozen times. */
 const comparisons = new WeakMap<
   readonly unknown[],
@@ -56,9 +58,8 @@ const comparisons = new WeakMap<
 /** Stand for lists without keeping them alive. */
 const marks = new WeakMap<readonly unknown[], object>();
 
-/** What stands between the parts that both lists begin and end with. */
 export function difference<T>(earlier: readonly T[], list: readonly T[]): Difference<T> {
-  if (earlier === list) return { start: 0, added: [], removed: [] };
+  if (earlier === list) return { added: [], removed: [], part: { start: 0, records: [], replaced: 0 } };
   const mark = marks.get(earlier) ?? {};
   marks.set(earlier, mark);
   const known = comparisons.get(list);
@@ -74,10 +75,17 @@ function compare<T>(earlier: readonly T[], list: readonly T[]): Difference<T> {
   while (start < shorter && earlier[start] === list[start]) start++;
   let tail = 0;
   while (tail < shorter - start && earlier[earlier.length - 1 - tail] === list[list.length - 1 - tail]) tail++;
+  const records = list.slice(start, list.length - tail);
+  const replaced = earlier.slice(start, earlier.length - tail);
+  return { ...exchanged(replaced, records), part: { start, records, replaced: replaced.length } };
+}
+
+/** A renamed category changes entries here and there in the list. All others have stayed where they were. */
+function exchanged<T>(removed: readonly T[], added: readonly T[]): Pick<Difference<T>, 'added' | 'removed'> {
+  if (removed.length !== added.length) return { added, removed };
   return {
-    start,
-    added: list.slice(start, list.length - tail),
-    removed: earlier.slice(start, earlier.length - tail),
+    added: added.filter((record, index) => record !== removed[index]),
+    removed: removed.filter((record, index) => record !== added[index]),
   };
 }
 
@@ -109,9 +117,9 @@ export function completeRecords<T extends object, Basis>(
   complete: (record: T) => T,
 ): readonly T[] {
   const change = completed.recall(list);
-  const { start, added } = change && change.known === basis ? change : { start: 0, added: list };
-  const records = mapRecords(added, complete);
-  const result = records === added ? list : replaced(list, start, records);
+  const { start, records } = change && change.known === basis ? change.part : { start: 0, records: list };
+  const finished = mapRecords(records, complete);
+  const result = finished === records ? list : replaced(list, start, finished);
   completed.keep(result, basis);
   return result;
 }

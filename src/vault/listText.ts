@@ -1,5 +1,5 @@
 import { utf8ByteLength } from '../ledger/limits';
-import { difference, ListMemory } from '../ledger/listMemory';
+import { type Difference, difference, ListMemory } from '../ledger/listMemory';
 
 /** The room that a text has on each side when it is laid out: enough for hundreds of new records. */
 const ROOM = 262_144;
@@ -43,15 +43,27 @@ class ListText<T extends object> {
   ) {}
 
   moveTo(list: readonly T[]): void {
-    const { start, added, removed } = difference(this.list, list);
-    const parts = added.map((record) => `${this.textOf(record, this.basis)},`);
+    const { added, removed, part } = difference(this.list, list);
+    if (!this.readTheSame(removed, added)) this.write(part);
+    this.list = list;
+  }
+
+  private write({ start, records, replaced }: Difference<T>['part']): void {
+    const parts = records.map((record) => `${this.textOf(record, this.basis)},`);
     const before = this.lengths.slice(0, start);
     const between = parts.map(utf8ByteLength);
-    const gone = this.lengths.slice(start, start + removed.length);
+    const gone = this.lengths.slice(start, start + replaced);
     const position = this.replace(sum(before), sum(gone), sum(between));
     encoder.encodeInto(parts.join(''), this.bytes.subarray(position));
-    this.lengths = [...before, ...between, ...this.lengths.slice(start + removed.length)];
-    this.list = list;
+    this.lengths = [...before, ...between, ...this.lengths.slice(start + replaced)];
+  }
+
+  /** Whether records only took the place of others with the same text. */
+  private readTheSame(removed: readonly T[], added: readonly T[]): boolean {
+    const textAt = (records: readonly T[], index: number) => this.textOf(records[index] as T, this.basis);
+    return (
+      removed.length === added.length && added.every((_, index) => textAt(added, index) === textAt(removed, index))
+    );
   }
 
   /** Good until the list moves on. */

@@ -74,8 +74,20 @@ export function changesBetween(previous: Lists, lists: Lists) {
   return { changed, removed };
 }
 
-const isSame = (earlier: object | undefined, record: object) =>
-  earlier === record || (earlier !== undefined && exactJson(earlier) === exactJson(record));
+function isSame(earlier: object | undefined, record: object): boolean {
+  if (earlier === record) return true;
+  return earlier !== undefined && sameMarks(earlier, record) && exactJson(earlier) === exactJson(record);
+}
+
+/** Most changes show in these two, which saves writing out both records. */
+function sameMarks(earlier: Marked, record: Marked): boolean {
+  return earlier.revision === record.revision && earlier.updatedAt === record.updatedAt;
+}
+
+interface Marked {
+  readonly revision?: number;
+  readonly updatedAt?: string;
+}
 
 /** Looks for the added records alone: the others have stood together before. */
 function assertDistinct(records: readonly object[], added: readonly object[], nameOf: (record: object) => string) {
