@@ -62,6 +62,9 @@ function hasHistory({ settings, tombstones }: Wallet): boolean {
   );
 }
 
+/** Which record a preview rests on. To write a long wallet out and compare the texts would hold up the page. */
+const sources = new WeakMap<CurrencyChangePreview, Wallet>();
+
 /** A pure function of its arguments, so that applying the preview can tell whether anything moved in between. */
 export function previewCurrencyChange(
   wallet: Wallet,
@@ -85,17 +88,21 @@ export function previewCurrencyChange(
       : inNewCurrency(wallet, request.currency, now);
   assertWalletCapacity(mode === 'new' ? [...wallets, destination] : wallets);
   const { income, expense } = destination.categories;
-  return {
+  const preview: CurrencyChangePreview = {
     mode,
     request: checked,
     source: captureWalletContext(wallet),
-    sourceBasis: JSON.stringify(wallet),
+    get sourceBasis() {
+      return JSON.stringify(wallet);
+    },
     ...(destinationId !== undefined && { destinationId }),
     destination,
     blockers,
     reusedCategories: reuse ? income.length + expense.length : 0,
     cleanOnly,
   };
+  sources.set(preview, wallet);
+  return preview;
 }
 
 function freshId(wallets: readonly Wallet[], id: string | undefined): string {
@@ -181,7 +188,8 @@ export function applyCurrencyPreview(
     const again = previewCurrencyChange(wallet, wallets, request, destinationId, destination.settings.updatedAt);
     return again.mode === preview.mode && JSON.stringify(again.destination) === JSON.stringify(destination);
   };
-  if (JSON.stringify(wallet) !== preview.sourceBasis || !unchanged()) {
+  const sameSource = sources.get(preview) === wallet || JSON.stringify(wallet) === preview.sourceBasis;
+  if (!sameSource || !unchanged()) {
     throw new Error('The wallet changed. Review the new wallet preview again.');
   }
   return {
