@@ -9,6 +9,7 @@ import { errorMessage } from '../platform/errorMessage';
 import { saveDeviceSettings } from '../vault/deviceItems';
 import type { DeviceSettings } from '../vault/deviceSettings';
 import { vaultRepository } from '../vault/repository';
+import { judgeLargeChange } from './judging';
 import { type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 
@@ -41,6 +42,8 @@ export function commitWalletState<Change extends WalletChange>(
     async (vault, assertCurrent) => {
       const { change, next } = applyWalletChange(vault, targetId, update);
       if (next === vault) return change;
+      await judgeLargeChange(findWallet(vault.wallets, next.wallet.settings.walletId), next.wallet);
+      assertCurrent();
       await vaultRepository.save(vault.dataKey, vault.header, {
         profile: vault.profile,
         ...next,

@@ -1,4 +1,5 @@
-import { judgeBeginning } from '../ledger/snapshot/judgeBeginning';
+import { countChangedInPlace, judgeBeginning, judgeBeginningOfChange } from '../ledger/snapshot/judgeBeginning';
+import type { Wallet } from '../ledger/types';
 import { createPacer } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
 
@@ -22,4 +23,14 @@ function judgeFirst(root: Root, count: number): boolean {
   const wallets = unlockedVault(root)?.wallets ?? [];
   for (const wallet of wallets) judgeBeginning(wallet, count);
   return wallets.some(({ transactions }) => transactions.length > count);
+}
+
+/** Does the same for a change of thousands of entries, such as those of a renamed category, before it is saved. */
+export async function judgeLargeChange(earlier: Wallet | undefined, wallet: Wallet): Promise<void> {
+  const turns = earlier ? Math.ceil(countChangedInPlace(earlier, wallet) / STEP) : 0;
+  const pace = createPacer();
+  for (let turn = 1; earlier && turn < turns; turn++) {
+    judgeBeginningOfChange(earlier, wallet, Math.floor((wallet.transactions.length * turn) / turns));
+    await pace();
+  }
 }
