@@ -7,7 +7,7 @@ export default defineConfig({
     alias: [
       { find: /^(\..*\/platform\/(?:crypto|argon2|haptics|http|locale))$/, replacement: '$1.web' },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
-      { find: /^(\..*\/platform)\/(biometrics|database|secureItems)$/, replacement: '$1/testing/$2' },
+      { find: /^(\..*\/platform)\/(biometrics|database|notifications|secureItems)$/, replacement: '$1/testing/$2' },
       { find: /^(\.|\..*\/platform)\/(appState|files)$/, replacement: '$1/testing/$2' },
     ],
   },

@@ -24,7 +24,9 @@ test('Android asks for what the app uses, and for nothing that a library brings 
   const removed = permissions.filter(([line]) => line.includes('tools:node="remove"')).map(([, name]) => name);
   const used = permissions.map(([, name]) => name).filter((name) => !removed.includes(name));
   expect(used.sort()).toEqual(
-    ['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'].map((name) => `android.permission.${name}`),
+    ['INTERNET', 'POST_NOTIFICATIONS', 'RECEIVE_BOOT_COMPLETED', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'].map(
+      (name) => `android.permission.${name}`,
+    ),
   );
   const brought = globSync('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml').flatMap((file) =>
     [...readFileSync(file, 'utf8').matchAll(PERMISSION)].map(([, name]) => name),
@@ -46,6 +48,11 @@ test("pages run in the direction of the app's language, whatever the phone is se
   expect(read('android/app/src/main/res/values/strings.xml')).toMatch(/"ExpoLocalization_supportsRTL"[^>]*>false</);
   // Without this, Android turns nothing that it is asked to turn.
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('android:supportsRtl="true"');
+});
+
+test('reminders are drawn in the status bar, and need no service that sends notifications', () => {
+  expect(read('android/app/src/main/AndroidManifest.xml')).toContain('default_notification_icon');
+  expect(read('ios/Quonda/Quonda.entitlements')).not.toContain('aps-environment');
 });
 
 // English too: a phone takes one of the languages that have such a file, whatever the app itself falls back on.
