@@ -5,6 +5,7 @@ import type { VaultHeader } from '../vault/keys';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
+import { createReminders, type Reminders } from './reminders/reminderStore';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
 
 /**
@@ -13,6 +14,10 @@ import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
  */
 export interface Root {
   readonly state: Store<RootState>;
+  /** Of saved exchange rates that are due for a review. */
+  readonly rateReminders: Store<Reminders>;
+  /** Of trials that end and subscriptions that have to be cancelled. */
+  readonly deadlineReminders: Store<Reminders>;
   /** Every command of an unlocked vault that reads or changes it runs here, one after another. */
   readonly appWrites: WriteCoordinator;
   readonly session: VaultSession;
@@ -41,6 +46,8 @@ export interface Root {
 export function createRoot(): Root {
   return {
     state: createStore<RootState>(INITIAL_STATE),
+    rateReminders: createReminders(),
+    deadlineReminders: createReminders(),
     appWrites: new WriteCoordinator(),
     session: new VaultSession(),
     lastDeletion: undefined,
