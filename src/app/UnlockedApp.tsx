@@ -5,6 +5,7 @@ import { walletContextKey } from '../ledger/walletContext';
 import { languageDirection, walletLanguage } from '../localization/languages';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
+import { followReminders } from './reminders/followReminders';
 import type { Root } from './root';
 import { followSchedules } from './schedules';
 import { MainShell } from './shell/MainShell';
@@ -14,6 +15,7 @@ import { noteActivity } from './useRoot';
 /** Everything behind the gate. It gets the root alone, so that nothing outside it remembers an open vault. */
 export default function UnlockedApp({ root }: { readonly root: Root }) {
   useEffect(() => followSchedules(root), [root]);
+  useEffect(() => followReminders(root), [root]);
   return (
     <RootContext value={root}>
       <Navigation />

@@ -6,6 +6,7 @@ import { followBiometrics } from './biometrics';
 import { boot } from './boot';
 import { followPresence } from './locking';
 import { followPresentation } from './presentation';
+import { followReminderTaps } from './reminders/reminderTaps';
 import { createRoot, type Root } from './root';
 
 /** The root for the whole life of the app, connected to the device around it. */
@@ -18,6 +19,7 @@ export function useRoot(): Root {
       followPresence(root),
       watchInput(() => noteActivity(root)),
       followBiometrics(root),
+      followReminderTaps(root),
     ];
     void boot(root);
     return () => {
