@@ -1,5 +1,6 @@
 import { clearReferenceCache } from '../cloud/rates/referenceRates';
 import { removeAbandonedPickerCopies } from '../platform/pickerCopies';
+import { removeAllBackupReminders } from '../reminders/backupReminders';
 import { disableBiometricUnlock } from '../vault/biometrics';
 import {
   replaceVaultHeader,
@@ -16,17 +17,23 @@ import { vaultRepository } from '../vault/repository';
  */
 export async function finishLocalDeletion(): Promise<void> {
   // A full phone cannot even remove an item, until the vault has made room.
-  const removed = await disableBiometricUnlock().then(
-    () => true,
-    () => false,
-  );
+  const biometricsRemoved = await succeeds(disableBiometricUnlock());
+  const remindersRemoved = await succeeds(removeAllBackupReminders()); // a phone that refuses must not keep the data
   await removeAbandonedPickerCopies();
   await vaultRepository.delete();
-  if (!removed) await disableBiometricUnlock();
+  if (!biometricsRemoved) await disableBiometricUnlock();
   await clearReferenceCache();
   await saveDeadlineReminderVault(undefined);
   await saveRateReviewVault(undefined);
   await replaceVaultHeader(undefined);
   await savePendingVaultReplacement(undefined);
+  if (!remindersRemoved) await removeAllBackupReminders();
   await savePendingVaultDeletion(false);
+}
+
+function succeeds(step: Promise<unknown>): Promise<boolean> {
+  return step.then(
+    () => true,
+    () => false,
+  );
 }
