@@ -77,11 +77,22 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
   await vaultRepository.finalizeReplacement(); // makes the room that a full phone needs to remove the marker
   if (replacement) await savePendingVaultReplacement(undefined);
   if (header && !(await vaultRepository.exists())) {
+    await removeReminders();
     await replaceVaultHeader(undefined);
     header = undefined;
   }
   await clearBiometrics(header?.vaultId);
   return header;
+}
+
+/** They would speak of a vault that is gone, which is not worth stopping the start for. */
+async function removeReminders(): Promise<void> {
+  try {
+    const { removeAllBackupReminders } = await import('../reminders/backupReminders'); // rarely needed
+    await removeAllBackupReminders();
+  } catch (error) {
+    console.error('Could not remove the reminders of a previous vault', error);
+  }
 }
 
 /** The chosen app language, its texts loaded. A choice that can't be read is not worth stopping the start for. */
