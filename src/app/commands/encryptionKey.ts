@@ -12,6 +12,7 @@ import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '..
 import { replaceVaultPair } from '../../vault/security/pairReplacement';
 import { changeBiometrics } from '../biometrics';
 import { lock } from '../locking';
+import { moveReminderChoices } from '../reminders/moveReminderChoices';
 import { publishHeader, type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 
@@ -69,6 +70,9 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, as
     () => true,
     () => false,
   );
+  await moveReminderChoices(root, vault.header.vaultId, keys.header.vaultId).catch((error: unknown) => {
+    console.error('Could not keep the reminders of the vault', error);
+  });
   return { locked, clean };
 }
 
