@@ -52,7 +52,7 @@ ${chosen}, ${chosen} *{forced-color-adjust: none; color: HighlightText !importan
 ${chosen}{background-color: Highlight !important;}
 [role="navigation"]{background-color: Canvas;}
 }
-@media (prefers-reduced-motion: reduce){*, *::before, *::after{animation-duration: 0.01ms !important; transition-duration: 0.01ms !important; scroll-behavior: auto !important;}}
+@media (prefers-reduced-motion: reduce){*, *::before, *::after{animation-duration: 0.01ms !important; transition-duration: 0s !important; scroll-behavior: auto !important;}}
 ${root('dark')}{color-scheme: dark;${declarations('dark')}}
 @media (prefers-color-scheme: dark){${root('system')}{color-scheme: dark;${declarations('dark')}}}
 @media (prefers-contrast: more){${root()}{${declarations('highContrastLight')}}${root('dark')}{${declarations('highContrastDark')}}}
