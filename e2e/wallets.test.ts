@@ -1,0 +1,79 @@
+import type { Page } from 'playwright';
+import { importModule } from './appModule.ts';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
+import { unlock } from './person.ts';
+import { test } from './test.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** Opens one of the sheets that change wallets. */
+async function openSheet(page: Page, walletName: string, sheet: RegExp): Promise<void> {
+  await tab(page, 'Settings').click();
+  await button(page, new RegExp(`^${walletName}`)).click();
+  await button(page, sheet).click();
+}
+
+test('categories with a year of entries behind them are renamed, merged and removed', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await openSheet(page, 'Household', /^Manage categories/);
+
+  await button(page, 'Groceries').click();
+  await page.getByLabel('Category name').fill('Food');
+  await button(page, 'Save category').click();
+
+  await button(page, 'Health').click();
+  await button(page, 'Merge into another category').click();
+  await page.getByRole('radio', { name: 'Food' }).click();
+  await button(page, 'Confirm category merge').click();
+
+  await button(page, 'Fees').click();
+  await button(page, 'Remove unused category').click();
+  await button(page, 'Confirm category removal').click();
+  await button(page, 'Fees').waitFor({ state: 'detached' });
+
+  await page.reload();
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  for (const name of ['Bakery', 'Pharmacy']) {
+    await page.getByRole('searchbox').fill(name);
+    await button(page, new RegExp(`^${name}`))
+      .first()
+      .click();
+    await page.getByText('Food', { exact: true }).last().waitFor();
+    await page.keyboard.press('Escape');
+  }
+});
+
+test('an unused wallet changes its currency, and a second one is added and left again', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  const module = await importModule<typeof import('./emptyWallet.browser.ts')>(page, 'e2e/emptyWallet.browser.ts');
+  await module.evaluate(({ moveIn }) => moveIn());
+  await page.goto('/');
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+
+  await openSheet(page, 'Everyday', /^Wallet currency/);
+  await button(page, /^Wallet currency/).click();
+  await page.getByRole('textbox', { name: 'Search code or currency' }).fill('CHF');
+  await button(page, /CHF$/).click();
+  await button(page, 'Change currency').click();
+  await page.getByText('CHF 0.00').first().waitFor();
+
+  await openSheet(page, 'Everyday', /^Create wallet/);
+  await page.getByLabel('New wallet name').fill('Travel');
+  await page.getByLabel('Starting balance').fill('250');
+  await button(page, 'Create wallet').click();
+  await page.getByText('CHF 250.00').first().waitFor();
+
+  await openSheet(page, 'Travel', /^Active wallet/);
+  await page.getByRole('radio', { name: 'Everyday (CHF)' }).click();
+  await button(page, /^Switch to/).click();
+  await page.getByText('CHF 0.00').first().waitFor();
+
+  await openSheet(page, 'Everyday', /^Rename wallet/);
+  await page.getByLabel('Wallet name', { exact: true }).fill('Household');
+  await page.getByLabel('Wallet name', { exact: true }).press('Enter');
+  await tab(page, 'Wallet').click();
+  await page.getByText('Household').first().waitFor();
+});
