@@ -52,6 +52,7 @@ export function AttentionEntry({ wallet, entry, isFirst, isLast, onOpen }: Atten
           />
         }
         isLast={isLast}
+        wholeName
         menuActions={[]}
         onPress={() => onOpen(entry)}
       />

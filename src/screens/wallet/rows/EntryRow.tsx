@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { Transaction } from '../../../ledger/types';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
@@ -20,6 +20,8 @@ interface EntryRowProps extends Omit<EntryTargetProps, 'style' | 'children'> {
   /** Behind the amount. */
   readonly end?: ReactElement;
   readonly isLast: boolean;
+  /** Gives the name a second line, and where that is not enough, the amount a line of its own. */
+  readonly wholeName?: boolean;
   readonly selected?: boolean;
 }
 
@@ -28,26 +30,40 @@ const NARROW = 380;
 
 /** The two-line row of an entry, whatever its list tells of it. */
 export function EntryRow(props: EntryRowProps) {
-  const { transaction, standing, texts, disc, line, end, isLast, selected = false, ...target } = props;
+  const {
+    transaction,
+    standing,
+    texts,
+    disc,
+    line,
+    end,
+    isLast,
+    wholeName = false,
+    selected = false,
+    ...target
+  } = props;
   const styles = useStyles();
   const largeText = useLargeText();
-  const narrow = useContentLayout().width < NARROW;
+  const { width } = useContentLayout();
+  const { fontScale } = useWindowDimensions();
+  const narrow = width < NARROW;
+  const stacked = largeText || (wholeName && width / Math.max(1, fontScale) < NARROW);
   const tone = isToCome(standing) && styles.toCome;
   return (
     <View style={[styles.row, !isLast && styles.divided, selected && styles.selected]}>
       {/* Lies below the rest, which lets presses through unless it is a target itself. */}
       <EntryTarget {...target} style={StyleSheet.absoluteFill} />
       {disc}
-      <View style={[styles.content, largeText && styles.stacked]}>
-        <View style={[styles.name, !largeText && styles.besideAmount]}>
+      <View style={[styles.content, stacked && styles.stacked]}>
+        <View style={[styles.name, !stacked && styles.besideAmount]}>
           <View aria-hidden style={styles.still}>
-            <Text numberOfLines={largeText ? undefined : 1} style={[styles.title, tone]}>
+            <Text numberOfLines={largeText ? undefined : wholeName ? 2 : 1} style={[styles.title, tone]}>
               {transaction.title}
             </Text>
           </View>
           {line}
         </View>
-        <View aria-hidden style={[styles.money, styles.still, largeText && styles.below]}>
+        <View aria-hidden style={[styles.money, styles.still, stacked && styles.below]}>
           <AnimatedNumberText
             key={transaction.id} // a row that another entry takes over does not roll to its amount
             value={texts.amount}
