@@ -8,7 +8,11 @@ import { median } from './median';
 import type { Measurement } from './run';
 
 /** A vault holds at most 100,000 entries, and every run adds one. */
-const SIZES = { '1,000 entries': 1000, '10,000 entries': 10_000, '100,000 entries': 99_900 };
+const SIZES: Readonly<Record<string, number>> = {
+  '1,000 entries': 1000,
+  '10,000 entries': 10_000,
+  '100,000 entries': 99_900,
+};
 const SLOWDOWNS = [1, 4];
 const RUNS = 5;
 
@@ -22,16 +26,16 @@ type Waits = Record<keyof typeof WAITS, number>;
 const LIMITS: Partial<Waits> = { unlock: 450, save: 150, freeze: 100 };
 
 /** What a person waits for who opens the app, writes one expense down and sees it: the built app, in a browser. */
-export default async function measureApp(): Promise<Measurement[]> {
+export default async function measureApp(sizes = SIZES, slowdowns = SLOWDOWNS): Promise<Measurement[]> {
   const server = await serveWebApp(buildWebApp(), 0);
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const measurements: Measurement[] = [];
-    for (const [size, entries] of Object.entries(SIZES)) {
+    for (const [size, entries] of Object.entries(sizes)) {
       const { page, context } = await openDevice(browser, server.url);
       await page.addInitScript(preparePage, HOUSEHOLD_CLOCK);
       await moveHouseholdIn(page, 'en', { years: 10, entries });
-      for (const slowdown of SLOWDOWNS) measurements.push(...(await measureWaits(page, size, slowdown)));
+      for (const slowdown of slowdowns) measurements.push(...(await measureWaits(page, size, slowdown)));
       await context.close();
     }
     return measurements;

@@ -5,6 +5,8 @@ import { runInBrowser, runInNode } from './modules.ts';
 /** `npm run bench -- ledger vault` prints the measurements of these groups, without a name those of all groups. */
 
 const GROUPS = ['localization', 'ledger', 'vault', 'ui', 'root', 'app'];
+/** Parts of a group that takes long, measured only when they are named. */
+const PARTS = ['appLimits'];
 
 export interface Measurement {
   readonly name: string;
@@ -15,8 +17,9 @@ export interface Measurement {
 }
 
 const { values, positionals } = parseArgs({ options: { json: { type: 'boolean' } }, allowPositionals: true });
-const unknown = positionals.filter((name) => !GROUPS.includes(name));
-if (unknown.length > 0) throw new Error(`No group named ${unknown.join(', ')}: there are ${GROUPS.join(', ')}.`);
+const unknown = positionals.filter((name) => ![...GROUPS, ...PARTS].includes(name));
+if (unknown.length > 0)
+  throw new Error(`No group named ${unknown.join(', ')}: there are ${[...GROUPS, ...PARTS].join(', ')}.`);
 
 const all: Measurement[] = [];
 for (const group of positionals.length > 0 ? positionals : GROUPS) {
