@@ -1,6 +1,8 @@
 const shared = {
   testMatch: ['<rootDir>/src/**/*.phone.test.tsx'],
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
+  // The stand-ins for a phone's own modules know nothing of notifications.
+  moduleNameMapper: { '^(\\..*/platform)/notifications$': '$1/testing/notifications' },
   transformIgnorePatterns: [
     '/node_modules/(?!(@?react-native|@?expo|@react-navigation|@noble|@scure|standard-navigation))',
   ],

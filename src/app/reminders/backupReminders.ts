@@ -39,11 +39,10 @@ export function followBackupReminder(root: Root): () => void {
     root.state.set({ notice });
   };
   const look = () => {
-    const vaultId = unlockedVault(root)?.header.vaultId;
-    const current = vaultId && `${vaultId} ${root.state.get().appLanguage}`;
+    const current = unlockedVault(root) && backupReminderLanguage(root);
     if (current === last) return;
     last = current;
-    if (vaultId) void reconcile();
+    if (current) void reconcile();
   };
   look();
   const stopState = root.state.subscribe(look);

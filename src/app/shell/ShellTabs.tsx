@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { CalendarScreen } from '../../screens/wallet/calendar/CalendarScreen';
@@ -11,6 +12,7 @@ import { openEntryDetails, viewDate } from './entryDetails';
 import { openEntryEditor } from './entryEditor';
 import { PlainTab } from './PlainTab';
 import { dismissQuickStart } from './quickStart';
+import { useRatesRequested } from './reminderSwitches';
 import { SettingsRoute } from './SettingsRoute';
 import { TabScene } from './TabScene';
 import { addEntry, chooseDate, showTab } from './tabChanges';
@@ -38,9 +40,13 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const attentionOpen = useStore(shell.view, (view) => view.attentionOpen);
   const { walletName, baseCurrency } = wallet.settings;
   const selectedDate = useStore(shell.view, (view) => view.selectedDate);
+  const ratesRequested = useRatesRequested();
+  useEffect(() => {
+    if (ratesRequested) shell.goTo('Settings');
+  }, [ratesRequested, shell]);
   return (
     <Tabs.Navigator
-      initialRouteName="Wallet"
+      initialRouteName={ratesRequested ? 'Settings' : 'Wallet'}
       screenOptions={{ headerShown: false, tabBarPosition: desktop ? 'left' : DECK_POSITION }}
       screenListeners={({ navigation, route }) => ({ focus: () => showTab(shell, route.name, navigation.navigate) })}
       screenLayout={({ options, children }) => <TabScene title={options.title ?? ''}>{children}</TabScene>}
