@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../controls/Button';
 import { ChoiceGroup } from '../controls/ChoiceGroup';
 import { TextField } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
-import { space } from '../layout/tokens';
 import { Editor } from '../pages/Editor';
 import { useSaving } from '../pages/useSaving';
 import { matchingOptions, type PickerOption, SLICE, shownOptions } from './pickerOptions';
@@ -54,7 +53,7 @@ export function SettingsPicker(props: SettingsPickerProps) {
       feedbackKey={error}
       saveAction={saveActionOf(props, choice, matches, busy, () => void choose())}
     >
-      <View style={ownStyles.content}>
+      <View style={styles.form}>
         {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
         {searchable ? (
           <TextField
@@ -103,7 +102,3 @@ function saveActionOf(
     onPress,
   };
 }
-
-const ownStyles = StyleSheet.create({
-  content: { gap: space.lg },
-});

@@ -10,6 +10,7 @@ import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { CategoryFields } from './CategoryFields';
 import { CategoryMerge } from './CategoryMerge';
 import { CategoryRemoval } from './CategoryRemoval';
@@ -34,6 +35,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   const { busy, error, save, clearError } = useSaving({
     fallback: text('Could not save this change. Try it again.'),
   });
+  const { register, returnTo } = useSettingsReturnFocus();
   const usage = category ? usageTexts(wallet, category.name) : [];
   const close = () => {
     if (!busy) onClose();
@@ -55,7 +57,11 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     disabled: busy || !name.trim(),
     onPress: saveFields,
   };
-  const group = { wallet, busy, onCancel: () => goTo('fields') };
+  const cancel = () => {
+    goTo('fields');
+    returnTo(step);
+  };
+  const group = { wallet, busy, onCancel: cancel };
   return (
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
       <Editor
@@ -79,6 +85,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
               refused={error !== ''}
               onName={setName}
               onColor={setColor}
+              registerRow={register}
               onEnter={saveFields}
               onMerge={() => goTo('merge')}
               onRemove={usage.length > 0 ? undefined : () => goTo('removal')}

@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, View } from 'react-native';
 import { categoryColors, getCategoryColor, isColorDistinctFrom } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
@@ -21,6 +22,8 @@ interface CategoryFieldsProps {
   readonly refused: boolean;
   readonly onName: (name: string) => void;
   readonly onColor: (color: string) => void;
+  /** For the focus that comes back from the step to which a row leads. */
+  readonly registerRow: (step: 'merge' | 'removal') => Ref<HostInstance>;
   readonly onEnter: () => void;
   readonly onMerge: () => void;
   /** Absent while something uses the category. */
@@ -55,6 +58,7 @@ export function CategoryFields(props: CategoryFieldsProps) {
         <View style={shared.card}>
           <SettingsRow
             icon="git-merge-outline"
+            focusRef={props.registerRow('merge')}
             label={tr('Merge into another category')}
             last={!onRemove}
             disabled={busy}
@@ -63,6 +67,7 @@ export function CategoryFields(props: CategoryFieldsProps) {
           {onRemove ? (
             <SettingsRow
               icon="trash-outline"
+              focusRef={props.registerRow('removal')}
               label={tr('Remove unused category')}
               destructive
               trailing={null}

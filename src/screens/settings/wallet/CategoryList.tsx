@@ -28,8 +28,7 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
   const [type, setType] = useState<EntryType>('expense');
   const newCategory = tr('New category');
   const choices = categoryChoices(wallet);
-  const matches = matchingChoices(choices, search);
-  const shown = matches.filter((choice) => choice.type === type);
+  const shown = matchingChoices(choices, search).filter((choice) => choice.type === type);
   return (
     <View style={shared.form}>
       <View style={shared.card}>
@@ -54,7 +53,7 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
           onClear={() => onSearch('')}
         />
       ) : null}
-      {matches.length === 0 && search ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
+      {shown.length === 0 && search ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
       {shown.length > 0 ? (
         <View style={shared.card}>
           {shown.map((category, index) => (

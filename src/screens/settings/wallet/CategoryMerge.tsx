@@ -5,6 +5,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { SearchField } from '../../../ui/controls/SearchField';
+import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
 
@@ -19,6 +20,7 @@ interface CategoryMergeProps {
 /** Chooses the category that takes over everything from this one. */
 export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: CategoryMergeProps) {
   const shared = useSharedStyles();
+  const beginning = useFocusedHeading(undefined);
   const [search, setSearch] = useState('');
   const [targetId, setTargetId] = useState('');
   const choices = categoryChoices(wallet);
@@ -26,7 +28,7 @@ export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: C
   const matches = matchingChoices(others, search);
   return (
     <>
-      <Text style={shared.explanation}>
+      <Text ref={beginning} style={shared.explanation}>
         {tr(
           'Choose the destination category. Entries and schedules keep their amounts. Budget limits for the same period are added together.',
         )}

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 
 interface CategoryRemovalProps {
@@ -11,9 +12,12 @@ interface CategoryRemovalProps {
 
 export function CategoryRemoval({ busy, onConfirm, onCancel }: CategoryRemovalProps) {
   const shared = useSharedStyles();
+  const beginning = useFocusedHeading(undefined);
   return (
     <>
-      <Text style={shared.explanation}>{tr('Remove this unused category? No financial records will be deleted.')}</Text>
+      <Text ref={beginning} style={shared.explanation}>
+        {tr('Remove this unused category? No financial records will be deleted.')}
+      </Text>
       <Button kind="delete" label={text('Confirm category removal')} busy={busy} onPress={onConfirm} />
       <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
     </>
