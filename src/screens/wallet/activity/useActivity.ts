@@ -43,5 +43,11 @@ export function useActivity(entries: readonly Transaction[], query: ActivityQuer
   }, [entries, key]);
   const loading = answer?.entries !== entries || answer.key !== key;
   const searched = answer !== undefined && answer.entries.length > 0;
-  return { key, result: answer?.result, searched, loading, error: loading ? '' : answer.error };
+  return {
+    key: JSON.stringify({ ...query, today: undefined }), // at midnight the same is asked for
+    result: answer?.result,
+    searched,
+    loading,
+    error: loading ? '' : answer.error,
+  };
 }
