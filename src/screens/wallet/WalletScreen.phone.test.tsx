@@ -107,11 +107,14 @@ test('a hidden balance stays hidden when the phone is turned', async () => {
 
 test('the forecast opens below the balance and is hidden with it', async () => {
   const overdue = testEntry({ date: addCalendarDays(today, -40), status: 'pending_confirmation' });
-  await render(page({ state: testWallet({}, { openingBalance: 10_000, transactions: [overdue] }) }));
+  const state = testWallet({}, { openingBalance: 10_000, transactions: [overdue] });
+  await render(page({ state }));
   await fireEvent.press(screen.getByRole('button', { name: 'Through month-end' }));
   expect(screen.getByText('€87.50')).toBeTruthy();
   expect(screen.queryByText('Other money in')).toBeNull();
   expect(screen.getByText('Includes overdue planned entries.')).toBeTruthy();
+  await screen.rerender(page({ state, width: 1700 })); // stays open when the phone is turned
+  expect(screen.getByText('€87.50')).toBeTruthy();
   await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
   expect(screen.queryByText('€87.50')).toBeNull();
 });

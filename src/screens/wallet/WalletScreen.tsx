@@ -91,8 +91,10 @@ export function WalletScreen(props: WalletScreenProps) {
     },
     actions: [filterAction, attentionAction],
   });
-  // Kept here, because turning the phone draws the overview anew, and a hidden balance must not show then.
+  // Kept here, because the overview is drawn anew when the phone is turned or details open beside it. What was hidden
+  // must not show then, nor what was opened close.
   const [hidden, setHidden] = useState(false);
+  const [forecastOpen, setForecastOpen] = useState(false);
 
   const overview = (
     <View style={styles.overview}>
@@ -105,6 +107,8 @@ export function WalletScreen(props: WalletScreenProps) {
         state={state}
         hidden={hidden}
         onHide={setHidden}
+        forecastOpen={forecastOpen}
+        onForecastOpen={setForecastOpen}
         onOpenBalance={props.onOpenBalance}
         onOpenAdd={onOpenAdd}
         onOpenRepeats={props.onOpenRepeats}

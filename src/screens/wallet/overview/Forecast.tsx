@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WalletMonthMetrics } from '../../../ledger/balances';
 import type { Minor } from '../../../ledger/types';
@@ -14,15 +13,16 @@ import type { ForecastPreview } from './forecastPreview';
 
 interface ForecastProps {
   readonly preview: ForecastPreview;
+  readonly expanded: boolean;
+  readonly onExpand: (expanded: boolean) => void;
   /** Writes an amount, or hides it. */
   readonly money: (value: Minor) => string;
 }
 
 /** What is still to come this month, at the foot of the balance. Without plans there is nothing to show. */
-export function Forecast({ preview, money }: ForecastProps) {
+export function Forecast({ preview, expanded, onExpand, money }: ForecastProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const [expanded, setExpanded] = useState(false);
   if (!preview.available) {
     return (
       <View style={[styles.strip, styles.message]}>
@@ -38,7 +38,7 @@ export function Forecast({ preview, money }: ForecastProps) {
         role="button"
         aria-label={tr('Through month-end')}
         aria-expanded={expanded}
-        onPress={() => setExpanded(!expanded)}
+        onPress={() => onExpand(!expanded)}
         style={(state) => [styles.toggle, pressedFill(state, colors)]}
       >
         <Text style={styles.title}>{tr('Through month-end')}</Text>

@@ -14,6 +14,8 @@ export interface WalletOverviewProps {
   readonly state: Wallet;
   readonly hidden: boolean;
   readonly onHide: (hidden: boolean) => void;
+  readonly forecastOpen: boolean;
+  readonly onForecastOpen: (open: boolean) => void;
   readonly onOpenBalance: () => void;
   readonly onOpenAdd: () => void;
   readonly onOpenRepeats: () => void;
@@ -34,7 +36,12 @@ export function WalletOverview(props: WalletOverviewProps) {
     <View style={styles.overview}>
       <View style={styles.card}>
         <BalanceBlock state={state} hidden={hidden} onHide={onHide} onOpenBalance={onOpenBalance} money={money} />
-        <Forecast preview={forecastPreview(state, new Date(`${today}T12:00`))} money={money} />
+        <Forecast
+          preview={forecastPreview(state, new Date(`${today}T12:00`))}
+          expanded={props.forecastOpen}
+          onExpand={props.onForecastOpen}
+          money={money}
+        />
       </View>
       {step ? (
         <QuickStart
