@@ -1,5 +1,5 @@
 import { expect, jest, test } from '@jest/globals';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { testWallet } from '../../ledger/testing/records';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
@@ -55,4 +55,11 @@ test("page headers run in the direction of the app's language", async () => {
   await openApp('ar');
   const headers = screen.container.queryAll(({ type }) => type === 'RNSScreenStackHeaderConfig');
   expect(headers.map(({ props }) => props.direction)).toContain('rtl');
+});
+
+test('a tapped reminder leads to the saved rates', async () => {
+  const root = await openApp();
+  await act(async () => root.rateReminders.set({ openRequested: true }));
+  expect(await screen.findByText('Add an exchange rate')).toBeTruthy();
+  expect(screen.getByRole('tab', { name: 'Settings', selected: true })).toBeTruthy();
 });

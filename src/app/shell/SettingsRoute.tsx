@@ -4,10 +4,12 @@ import { SettingsScreen } from '../../screens/settings/SettingsScreen';
 import { WalletSettings, type WalletSheet } from '../../screens/settings/WalletSettings';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { lock } from '../locking';
+import { useRatesRequested } from './reminderSwitches';
 import { AppearanceSection } from './settings/AppearanceSection';
 import { CategoriesSheet } from './settings/CategoriesSheet';
 import { LanguageAndFormattingSheet } from './settings/LanguageAndFormattingSheet';
 import { RenameWalletSheet } from './settings/RenameWalletSheet';
+import { SavedRatesSheet } from './settings/SavedRatesSheet';
 import { SecuritySection } from './settings/SecuritySection';
 import { SwitchWalletSheet } from './settings/SwitchWalletSheet';
 import { WalletCurrencySheet } from './settings/WalletCurrencySheet';
@@ -36,7 +38,8 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<Sheet>();
-  const Shown = sheet && sheets[sheet];
+  const shown = useRatesRequested() ? 'rates' : sheet;
+  const Shown = shown && sheets[shown];
   return (
     <>
       <SettingsScreen
@@ -67,7 +70,7 @@ const sheets: Readonly<Record<Sheet, ComponentType<{ readonly onClose: () => voi
   currency: (props) => <WalletCurrencySheet {...props} newWallet={false} />,
   new: (props) => <WalletCurrencySheet {...props} newWallet />,
   categories: CategoriesSheet,
-  rates: () => null,
+  rates: SavedRatesSheet,
   switch: SwitchWalletSheet,
   formats: LanguageAndFormattingSheet,
 };

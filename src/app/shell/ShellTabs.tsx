@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { text, tr } from '../../localization/translate';
+import { settingsDestinations } from '../../screens/settings/destinations';
 import { CalendarScreen } from '../../screens/wallet/calendar/CalendarScreen';
 import { WalletScreen } from '../../screens/wallet/WalletScreen';
 import { useStore } from '../../ui/display/useStore';
@@ -42,7 +43,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const selectedDate = useStore(shell.view, (view) => view.selectedDate);
   const ratesRequested = useRatesRequested();
   useEffect(() => {
-    if (ratesRequested) shell.goTo('Settings');
+    if (ratesRequested) shell.goTo('Settings', { destination: settingsDestinations.home });
   }, [ratesRequested, shell]);
   return (
     <Tabs.Navigator

@@ -13,7 +13,7 @@ export function useRatesRequested(): boolean {
   return useStore(root.rateReminders, ({ openRequested }) => openRequested);
 }
 
-/** What the switch for reviews of saved exchange rates shows and does. @public */
+/** What the switch for reviews of saved exchange rates shows and does. */
 export function useRateReviews(): RateReminderState {
   const { root } = useOpenVault();
   const reminders = useStore(root.rateReminders);

@@ -39,6 +39,8 @@ export class Pages {
   readonly modalHost: boolean;
   readonly items = new Map<string, PageEntry>();
   private navigation: StackNavigation | undefined;
+  /** Pages that were opened while the stack's root was still being drawn. */
+  private waiting: (() => void)[] = [];
   private readonly listeners = createListeners();
   readonly subscribe = this.listeners.subscribe;
 
@@ -46,15 +48,27 @@ export class Pages {
     this.modalHost = modalHost;
   }
 
-  /** Takes the navigation of the stack's root, without which pages open nowhere. */
+  /** Takes the navigation of the stack's root, which pages wait for. */
   navigateWith(navigation: StackNavigation): void {
     this.navigation = navigation;
+    const { waiting } = this;
+    this.waiting = [];
+    for (const openPage of waiting) openPage();
   }
 
   /** `atRoot` puts the page directly above the stack's root, under the pages that are open. */
   open(id: string, props: PageProps, atRoot: boolean): void {
     this.items.set(id, { props, closing: false });
     this.publish();
+    if (this.navigation) this.push(id, atRoot);
+    else this.waiting.push(() => this.push(id, atRoot));
+  }
+
+  private push(id: string, atRoot: boolean): void {
+    if (this.items.get(id)?.closing) {
+      this.items.delete(id); // closed while it waited
+      return;
+    }
     const route = { name: 'SettingsPage', params: { id } };
     this.navigation?.dispatch((state) =>
       atRoot

@@ -6,6 +6,7 @@ import type { RatePolicy, Wallet } from '../../../ledger/types';
 import { formatUiDecimal } from '../../../localization/formatDates';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
+import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { Button } from '../../../ui/controls/Button';
 import { TextField } from '../../../ui/controls/TextField';
 import { DateStrip } from '../../../ui/dates/DateStrip';
@@ -22,12 +23,12 @@ import { RateChoice } from '../../entry/rates/RateChoice';
 import { ReferenceRatePicker } from '../../entry/rates/ReferenceRatePicker';
 import { PageGroups } from '../PageGroups';
 import type { PairRate } from './pairRate';
-import { RateReminderControl, type RateReminders } from './RateReminderControl';
+import { RateReminderControl } from './RateReminderControl';
 
 interface RatePairEditorProps {
   readonly wallet: Wallet;
   readonly rate: PairRate | undefined;
-  readonly reminders: RateReminders;
+  readonly reminders: RateReminderState;
   readonly onChange: (rate: PairRate) => void;
   readonly onAction: (action: RateSettingsAction) => Promise<void>;
   readonly onClose: () => void;

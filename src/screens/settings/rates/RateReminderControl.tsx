@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
+import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -7,24 +8,9 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { space } from '../../../ui/layout/tokens';
 
-/** The notifications that ask for a look at the saved rates. */
-export interface RateReminders {
-  readonly enabled: boolean;
-  readonly busy: boolean;
-  /** English source text, empty when nothing is wrong. */
-  readonly error: string;
-  /** How many dates wait until the system takes more notifications. */
-  readonly deferred: number;
-  readonly onChange: (enabled: boolean) => void;
-  readonly onRetry: () => void;
-  /** Somebody came from such a notification. */
-  readonly openRequested: boolean;
-  readonly onDismiss: () => void;
-}
-
-export function RateReminderControl({ state }: { readonly state: RateReminders }) {
+export function RateReminderControl({ state }: { readonly state: RateReminderState }) {
   const shared = useSharedStyles();
-  const { enabled, busy, error, deferred, onChange, onRetry } = state;
+  const { available, enabled, busy, error, deferred, onChange, onRetry } = state;
   return (
     <View style={styles.control}>
       <View style={shared.card}>
@@ -33,10 +19,11 @@ export function RateReminderControl({ state }: { readonly state: RateReminders }
           icon="notifications-outline"
           label={tr('Rate review notifications')}
           on={enabled}
-          onChange={onChange}
-          disabled={busy}
+          onChange={(on) => void onChange(on)}
+          disabled={busy || !available}
         />
       </View>
+      {available ? null : <Text style={shared.muted}>{tr('This browser cannot deliver reminders.')}</Text>}
       <HelpInfo
         title={text('Reminder details')}
         text={text(

@@ -32,12 +32,14 @@ function savedRate(from: string, days: Partial<RatePolicy>): RatePolicy {
 async function openRates(ratePolicies: readonly RatePolicy[], onAction: (action: RateSettingsAction) => Promise<void>) {
   const wallet = testWallet({ baseCurrency: 'EUR', ratePolicies });
   const reminders = {
+    available: true,
+    scheduled: 0,
     enabled: false,
     busy: false,
     error: '',
     deferred: 0,
     openRequested: false,
-    onChange: jest.fn(),
+    onChange: jest.fn(async () => undefined),
     onRetry: jest.fn(),
     onDismiss: jest.fn(),
   };

@@ -7,6 +7,7 @@ import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localiza
 import { languageDirection } from '../../../localization/languages';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
+import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
@@ -18,12 +19,11 @@ import { PageGroups } from '../PageGroups';
 import { DownloadedEstimates } from './DownloadedEstimates';
 import { newPairRate, type PairRate, savedPairRate } from './pairRate';
 import { RatePairEditor } from './RatePairEditor';
-import type { RateReminders } from './RateReminderControl';
 
 export interface RateSettingsProps {
   readonly wallet: Wallet;
   readonly wallets: readonly Wallet[];
-  readonly reminders: RateReminders;
+  readonly reminders: RateReminderState;
   readonly onSwitchWallet: (walletId: string) => Promise<void>;
   readonly onAction: (action: RateSettingsAction) => Promise<void>;
   readonly onClearEstimates: () => Promise<void>;
