@@ -54,7 +54,7 @@ export async function createVault(page: Page, vault: NewVault = {}): Promise<str
 }
 
 /** The words as the page shows them, each below its number. */
-async function recoveryWords(page: Page): Promise<string[]> {
+export async function recoveryWords(page: Page): Promise<string[]> {
   const text = await page.locator('body').innerText();
   return Array.from(text.matchAll(/^\d+\n([a-z]+)$/gm), ([, word]) => word ?? '');
 }

@@ -22,10 +22,12 @@ interface SecretFieldProps {
   readonly onSubmit?: (() => void) | undefined;
   /** What is wrong with the text. With "", nothing is, and the message's line is kept. */
   readonly error?: string;
+  /** Says something about the text where no error stands. */
+  readonly note?: string;
 }
 
 /** Always written left to right. */
-export function SecretField({ label, recovery = false, submit, error, ...props }: SecretFieldProps) {
+export function SecretField({ label, recovery = false, submit, error, note, ...props }: SecretFieldProps) {
   const styles = useFieldStyles();
   const { value, onChangeText, disabled = false, dismissOnSubmit = false, onSubmit } = props;
   return (
@@ -58,7 +60,7 @@ export function SecretField({ label, recovery = false, submit, error, ...props }
         )}
         {submit}
       </View>
-      <FieldMessage error={error} />
+      <FieldMessage error={error} note={note} />
     </View>
   );
 }

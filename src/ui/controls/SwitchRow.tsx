@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../icons/iconSymbols';
+import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { Row, RowText } from './Row';
@@ -7,6 +7,7 @@ import { toggledBySpace } from './toggledBySpace';
 
 interface SwitchRowProps {
   readonly icon?: IconName | undefined;
+  readonly iconSymbol?: IconSymbol;
   readonly label: string;
   readonly description?: string | undefined;
   readonly on: boolean;

@@ -9,6 +9,7 @@ import {
   type VaultKeys,
 } from '../keys';
 import { assertPassphrase, WRONG_PASSPHRASE } from './assertPassphrase';
+import { areWordsOf } from './phraseWords';
 
 /** A new recovery phrase. Nothing stored changes before its owner has proved to have written it down. */
 export interface RecoveryReplacement {
@@ -91,7 +92,8 @@ function replacementOf({ phrase, ownKey, ended, assertCurrent, save }: Replaceme
     async confirm(words) {
       if (state !== 'open') throw new Error(ended);
       assertCurrent?.();
-      if (!areWordsOf(phrase, words)) throw new Error('Check the requested words against the phrase you saved.');
+      if (!areWordsOf(phrase, CONFIRMATION_INDEXES, words))
+        throw new Error('Check the requested words against the phrase you saved.');
       state = 'saving';
       try {
         await save();
@@ -107,12 +109,6 @@ function replacementOf({ phrase, ownKey, ended, assertCurrent, save }: Replaceme
       if (state === 'open') end();
     },
   };
-}
-
-function areWordsOf(phrase: string, typed: readonly string[]): boolean {
-  const words = phrase.split(' ');
-  const asked = CONFIRMATION_INDEXES.map((index) => words[index]);
-  return typed.length === asked.length && typed.every((word, index) => word.trim().toLowerCase() === asked[index]);
 }
 
 /** What a wallet keeps when its vault is re-keyed. Connections and synchronisation belong to the old vault. */

@@ -5,14 +5,15 @@ import { text, tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
 import { secretInputProps } from '../../../ui/controls/secretInputProps';
 import { useFieldStyles } from '../../../ui/controls/TextField';
+import { PhraseBox } from '../../../ui/display/PhraseBox';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { space } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { areWordsOf } from '../../../vault/security/phraseWords';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page } from '../Page';
-import { PhraseBox } from './PhraseBox';
 
 interface RecoveryPhrasePageProps {
   /** The words of the new vault, with single spaces between them. */
@@ -28,7 +29,8 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
   const words = recoveryPhrase.split(' ');
   const positions = confirmPositions(words);
   const [typed, setTyped] = useState<Readonly<Record<number, string>>>({});
-  const ready = !busy && positions.every((position) => isWord(typed[position], words[position]));
+  const asked = positions.map((position) => typed[position] ?? '');
+  const ready = !busy && areWordsOf(recoveryPhrase, positions, asked);
   const confirm = () => {
     if (ready) onConfirm();
   };
@@ -86,10 +88,6 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
 /** The places, from 0, of the words that are asked for to see that the phrase was written down. */
 function confirmPositions(words: readonly string[]): readonly number[] {
   return words.length === 12 ? [2, 6, 10] : [2, 10, 18];
-}
-
-function isWord(typed: string | undefined, word: string | undefined): boolean {
-  return typed !== undefined && typed.trim().toLowerCase() === word;
 }
 
 interface WordFieldProps {

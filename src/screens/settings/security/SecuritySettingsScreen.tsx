@@ -1,63 +1,144 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { AutoLockSeconds } from '../../../ledger/types';
+import type { AutoLockSeconds, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { space } from '../../../ui/layout/tokens';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { space, type } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
+import { useSaving } from '../../../ui/pages/useSaving';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import type { BiometricAvailability } from '../../../vault/biometrics';
+import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { AutoLockPicker } from './AutoLockPicker';
 import { autoLockLabel } from './autoLockChoices';
+import { BiometricRow } from './BiometricRow';
+import { ChangePassphrase } from './ChangePassphrase';
+import { ReplaceEncryptionKey } from './ReplaceEncryptionKey';
+import { ReplaceRecoveryPhrase } from './ReplaceRecoveryPhrase';
+import { NOT_FINISHED } from './taskTexts';
 
 interface SecuritySettingsProps {
+  /** The active wallet, whose name is too easy to guess for a passphrase. */
+  readonly state: Wallet;
   readonly autoLockSeconds: AutoLockSeconds;
+  readonly biometric: BiometricAvailability;
+  readonly biometricEnabled: boolean;
   readonly onClose: () => void;
+  /** All of these reject with the sentence that the person reads. */
   readonly onUpdateAutoLock: (seconds: AutoLockSeconds) => Promise<void>;
+  readonly onSetBiometric: (enabled: boolean) => Promise<void>;
+  readonly onChangePassphrase: (current: string, next: string) => Promise<void>;
+  readonly onRotateRecovery: (current: string) => Promise<RecoveryReplacement>;
+  readonly onRekeyVault: (current: string, next: string) => Promise<RecoveryReplacement>;
 }
 
-/** When the vault locks, and what opens it. */
-export function SecuritySettingsScreen({ autoLockSeconds, onClose, onUpdateAutoLock }: SecuritySettingsProps) {
+type Task = 'lock' | 'passphrase' | 'recovery' | 'encryption';
+
+/** When the vault locks, and what opens it. Each change has a page of its own. */
+export function SecuritySettingsScreen(props: SecuritySettingsProps) {
+  const { autoLockSeconds, biometric, biometricEnabled, onClose, onSetBiometric } = props;
   const shared = useSharedStyles();
-  const [choosing, setChoosing] = useState(false);
+  const styles = useStyles();
+  const [task, setTask] = useState<Task>();
+  const [news, setNews] = useState('');
+  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
   const { register, returnTo } = useSettingsReturnFocus();
-  const closePicker = () => {
-    setChoosing(false);
-    returnTo('lock');
+  const rowOf = (opened: Task) => ({
+    disabled: busy,
+    focusRef: register(opened),
+    onPress: () => {
+      setNews('');
+      setTask(opened);
+    },
+  });
+  const leaveTask = (message = '') => {
+    setTask(undefined);
+    setNews(message);
+    if (task) returnTo(task);
   };
   return (
     <AccessibleModal visible animationType="slide" presentationStyle="pageSheet" onRequestClose={onClose}>
-      <Editor title={text('Security')} onClose={onClose}>
+      <Editor title={text('Security')} closeDisabled={busy} onClose={onClose}>
         <View style={styles.blocks}>
           <View style={styles.group}>
             <View style={shared.card}>
+              <BiometricRow
+                biometric={biometric}
+                enabled={biometricEnabled}
+                disabled={busy}
+                onSetBiometric={onSetBiometric}
+                save={save}
+              />
               <SettingsRow
+                {...rowOf('lock')}
                 icon="time-outline"
                 label={tr('Auto-lock')}
                 value={tr(autoLockLabel(autoLockSeconds))}
-                focusRef={register('lock')}
-                onPress={() => setChoosing(true)}
                 last
               />
             </View>
             <Text style={shared.muted}>{tr('All wallets on this device')}</Text>
           </View>
+          <View style={styles.group}>
+            <Text {...heading(2)} style={styles.heading}>
+              {tr('Credentials')}
+            </Text>
+            <View style={shared.card}>
+              <SettingsRow {...rowOf('passphrase')} icon="key-outline" label={tr('Change passphrase')} />
+              <SettingsRow {...rowOf('recovery')} icon="list-outline" label={tr('Replace recovery phrase')} />
+              <SettingsRow {...rowOf('encryption')} icon="sync-outline" label={tr('Replace encryption key')} last />
+            </View>
+          </View>
+          {news ? (
+            <Text role="alert" style={styles.news}>
+              {tr(news)}
+            </Text>
+          ) : null}
+          <ErrorText message={error} />
         </View>
       </Editor>
       <AccessibleModal
-        visible={choosing}
+        visible={task !== undefined}
         animationType="slide"
         presentationStyle="pageSheet"
-        onRequestClose={closePicker}
+        onRequestClose={() => leaveTask()}
       >
-        <AutoLockPicker seconds={autoLockSeconds} onChange={onUpdateAutoLock} onClose={closePicker} />
+        {task ? <TaskContent {...props} task={task} onClose={() => leaveTask()} onDone={leaveTask} /> : null}
       </AccessibleModal>
     </AccessibleModal>
   );
 }
 
-const styles = StyleSheet.create({
-  blocks: { gap: space.section },
-  group: { gap: space.sm },
-});
+interface TaskContentProps extends SecuritySettingsProps {
+  readonly task: Task;
+  readonly onDone: (message: string) => void;
+}
+
+function TaskContent({ task, state, onClose, onDone, ...props }: TaskContentProps) {
+  const page = { onClose, onDone };
+  const { walletName } = state.settings;
+  switch (task) {
+    case 'lock':
+      return <AutoLockPicker seconds={props.autoLockSeconds} onChange={props.onUpdateAutoLock} onClose={onClose} />;
+    case 'passphrase':
+      return <ChangePassphrase {...page} walletName={walletName} onChangePassphrase={props.onChangePassphrase} />;
+    case 'recovery':
+      return <ReplaceRecoveryPhrase {...page} onRotateRecovery={props.onRotateRecovery} />;
+    case 'encryption':
+      return <ReplaceEncryptionKey {...page} walletName={walletName} onRekeyVault={props.onRekeyVault} />;
+  }
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    blocks: { gap: space.section },
+    group: { gap: space.sm },
+    heading: { color: colors.ink, ...type.heading },
+    news: { color: colors.ink, ...type.strong },
+  }),
+);

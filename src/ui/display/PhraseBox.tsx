@@ -1,15 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { formatUiNumber } from '../../../localization/formatDates';
-import { text, tr } from '../../../localization/translate';
-import { copySecret } from '../../../platform/clipboard';
-import { SECRET_CLIPBOARD_SECONDS } from '../../../platform/clipboardContract';
-import { pressedDim } from '../../../ui/controls/pressedDim';
-import { Icon } from '../../../ui/icons/Icon';
-import { DirectionView } from '../../../ui/layout/DirectionView';
-import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
-import { useThemeColors } from '../../../ui/theme/appearance';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { formatUiNumber } from '../../localization/formatDates';
+import { text, tr } from '../../localization/translate';
+import { copySecret } from '../../platform/clipboard';
+import { SECRET_CLIPBOARD_SECONDS } from '../../platform/clipboardContract';
+import { pressedDim } from '../controls/pressedDim';
+import { useSharedStyles } from '../controls/useSharedStyles';
+import { Icon } from '../icons/Icon';
+import { DirectionView } from '../layout/DirectionView';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
+import { createThemedStyles } from '../theme/createThemedStyles';
 
 const COPIED_MS = 4000;
 

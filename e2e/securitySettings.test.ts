@@ -1,0 +1,82 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { createVault, PASSPHRASE, recoveryWords, unlock, unlockWithRecoveryPhrase } from './person.ts';
+import { test } from './test.ts';
+
+const NEW_PASSPHRASE = 'seven copper kettles sing 4 winter';
+const LAST_PASSPHRASE = 'a violin rests under 9 plum trees';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).press('Enter');
+const type = (page: Page, label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+
+async function openSecurity(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).press('Enter');
+  await press(page, /^Security/);
+}
+
+async function typeNewPassphrase(page: Page, current: string, next: string): Promise<void> {
+  await type(page, 'Current passphrase', current);
+  await type(page, 'New passphrase', next);
+  await type(page, 'Confirm new passphrase', next);
+  await page.getByText('Strong', { exact: true }).waitFor();
+}
+
+/** Types the words that the page asks for, and gives the whole phrase. */
+async function confirmWords(page: Page): Promise<string> {
+  await page.getByLabel('Recovery word 3').waitFor();
+  const words = await recoveryWords(page);
+  for (const position of [3, 7, 11]) {
+    await type(page, `Recovery word ${position}`, ` ${words[position - 1]?.toUpperCase()} `);
+  }
+  await page.getByLabel('Recovery word 11').press('Enter');
+  return words.join(' ');
+}
+
+async function expectRefused(page: Page, passphrase: string): Promise<void> {
+  await type(page, 'Vault passphrase', passphrase);
+  await press(page, 'Unlock wallet');
+  await page.getByText(/^Could not unlock/).waitFor();
+}
+
+test('each new way into the vault takes the place of the old one', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  const firstPhrase = await createVault(page);
+
+  await openSecurity(page);
+  await press(page, 'Change passphrase');
+  await typeNewPassphrase(page, 'not the passphrase', NEW_PASSPHRASE);
+  await press(page, 'Change passphrase');
+  await page.getByText('The current passphrase is incorrect.').waitFor();
+  expect(await page.getByLabel('New passphrase', { exact: true }).inputValue()).toBe(NEW_PASSPHRASE);
+  await type(page, 'Current passphrase', PASSPHRASE);
+  await page.getByLabel('Current passphrase').press('Enter');
+  await page.getByText('Passphrase changed. Your recovery phrase still works.').waitFor();
+
+  await press(page, 'Replace recovery phrase');
+  await type(page, 'Current passphrase', NEW_PASSPHRASE);
+  await press(page, 'Generate replacement recovery phrase');
+  const secondPhrase = await confirmWords(page);
+  await page.getByText(/^Recovery phrase replaced/).waitFor();
+
+  await page.reload();
+  await expectRefused(page, PASSPHRASE);
+  await unlock(page, NEW_PASSPHRASE);
+  await page.reload();
+  await page.getByText('Forgot passphrase?').click();
+  await type(page, 'Recovery phrase', firstPhrase);
+  await press(page, 'Unlock wallet');
+  await page.getByText(/^Could not unlock/).waitFor();
+  await page.reload();
+  await unlockWithRecoveryPhrase(page, secondPhrase);
+
+  await openSecurity(page);
+  await press(page, 'Replace encryption key');
+  await typeNewPassphrase(page, NEW_PASSPHRASE, LAST_PASSPHRASE);
+  await press(page, 'Generate new key and recovery phrase');
+  const lastPhrase = await confirmWords(page);
+  await page.getByText(/^Encryption key changed/).waitFor();
+  await expectRefused(page, NEW_PASSPHRASE);
+  await unlock(page, LAST_PASSPHRASE);
+  await page.reload();
+  await unlockWithRecoveryPhrase(page, lastPhrase);
+});

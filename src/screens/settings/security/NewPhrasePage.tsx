@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { Button, Primary } from '../../../ui/controls/Button';
+import { browserEnter } from '../../../ui/controls/browserEnter';
+import { secretInputProps } from '../../../ui/controls/secretInputProps';
+import { TextField } from '../../../ui/controls/TextField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { PhraseBox } from '../../../ui/display/PhraseBox';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { space } from '../../../ui/layout/tokens';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { Editor } from '../../../ui/pages/Editor';
+import { useSaving } from '../../../ui/pages/useSaving';
+import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { areWordsOf } from '../../../vault/security/phraseWords';
+import type { TaskProps } from './TaskPage';
+import { NOT_FINISHED } from './taskTexts';
+
+/** What a new phrase comes with: itself alone, or a whole new set of keys. */
+type ReplacementKind = 'phrase' | 'encryption';
+
+interface NewPhraseProps extends TaskProps {
+  readonly kind: ReplacementKind;
+  readonly replacement: RecoveryReplacement;
+}
+
+/** Shows a new recovery phrase above the page that asked for it. */
+export function NewPhrasePage({
+  replacement,
+  ...page
+}: Omit<NewPhraseProps, 'replacement'> & { readonly replacement: RecoveryReplacement | undefined }) {
+  return (
+    <AccessibleModal
+      visible={replacement !== undefined}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={page.onClose}
+    >
+      {replacement ? <NewPhrase {...page} replacement={replacement} /> : null}
+    </AccessibleModal>
+  );
+}
+
+const TEXTS = {
+  phrase: {
+    explanation: text(
+      'Your current recovery phrase keeps working until you confirm this replacement. Save these {count} words offline in order.',
+    ),
+    confirm: text('Activate saved phrase'),
+    keep: text('Keep current phrase'),
+  },
+  encryption: {
+    explanation: text(
+      'Save these {count} words offline in order. Confirming will re-encrypt every local wallet and lock Quonda. Your new passphrase and this phrase will then unlock it.',
+    ),
+    confirm: text('Re-encrypt all wallets and lock'),
+    keep: text('Keep current encryption'),
+  },
+} as const;
+
+function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
+  const shared = useSharedStyles();
+  const { phrase, confirmationIndexes } = replacement;
+  const [typed, setTyped] = useState<readonly string[]>(() => confirmationIndexes.map(() => ''));
+  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const words = phrase.split(' ');
+  const ready = [12, 24].includes(words.length) && areWordsOf(phrase, confirmationIndexes, typed);
+  const confirm = async () => {
+    if (ready && (await save(() => replacement.confirm(typed)))) onDone(REPLACED);
+  };
+  return (
+    <Editor title={text('New recovery phrase')} back closeDisabled={busy} feedbackKey={error} onClose={onClose}>
+      <View style={styles.blocks}>
+        <Text style={shared.explanation}>{tr(TEXTS[kind].explanation, undefined, { count: words.length })}</Text>
+        <PhraseBox words={words} busy={busy} />
+        <RiskNotice
+          message={text(
+            'Quonda cannot restore this phrase. Write it down offline in order. Losing it and your passphrase permanently loses access.',
+          )}
+        />
+        {confirmationIndexes.map((index, place) => (
+          <TextField
+            {...secretInputProps}
+            {...browserEnter(confirm)}
+            key={index}
+            label={tr('Recovery word {position}', undefined, { position: index + 1 })}
+            value={typed[place]}
+            onChangeText={(word) => setTyped((before) => before.map((other, at) => (at === place ? word : other)))}
+            editable={!busy}
+            style={styles.word}
+          />
+        ))}
+        <Primary
+          label={TEXTS[kind].confirm}
+          busyLabel={text('Saving replacement…')}
+          busy={busy}
+          disabled={!ready && !busy}
+          onPress={confirm}
+        />
+        <Button kind="outlined" label={TEXTS[kind].keep} disabled={busy} onPress={onClose} />
+      </View>
+    </Editor>
+  );
+}
+
+const REPLACED = text(
+  'Recovery phrase replaced. Export a new encrypted backup. Older backups still use their original credentials.',
+);
+
+const styles = StyleSheet.create({
+  blocks: { gap: space.lg },
+  // As the words stand in the phrase.
+  word: { textAlign: 'left', writingDirection: 'ltr' },
+});

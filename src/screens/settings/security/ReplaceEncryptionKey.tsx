@@ -1,0 +1,81 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { heading } from '../../../ui/controls/heading';
+import { space, type } from '../../../ui/layout/tokens';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { NewPhrasePage } from './NewPhrasePage';
+import { PassphraseFields } from './PassphraseFields';
+import { TaskPage, type TaskProps } from './TaskPage';
+import { NOT_FINISHED } from './taskTexts';
+import { usePassphraseForm } from './usePassphraseForm';
+import { useReplacement } from './useReplacement';
+
+const CONSEQUENCES = [
+  text('Old backups still use their old credentials. Copies held elsewhere cannot be revoked.'),
+  text('Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.'),
+  text('This device starts a new sync history. Restore a new backup on your other devices.'),
+  text('Enable reminders again after Quonda locks. Save and check a new backup after unlocking.'),
+  text('Use a trusted device. Replacing credentials cannot protect a compromised device.'),
+];
+
+interface ReplaceEncryptionKeyProps extends TaskProps {
+  readonly walletName: string;
+  readonly onRekeyVault: (current: string, next: string) => Promise<RecoveryReplacement>;
+}
+
+export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone }: ReplaceEncryptionKeyProps) {
+  const form = usePassphraseForm(walletName);
+  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { replacement, hold, drop } = useReplacement();
+  const submit = async () => {
+    if (!form.ready) return;
+    const { current, next } = form.typed;
+    if (await save(async () => hold(await onRekeyVault(current, next)))) form.clear();
+  };
+  return (
+    <>
+      <TaskPage
+        title={text('Replace encryption key')}
+        explanation={text(
+          'Use this if a passphrase, recovery phrase or older backup may have been exposed. Quonda will encrypt every local wallet with a fresh key and new credentials. Your records stay intact.',
+        )}
+        action={text('Generate new key and recovery phrase')}
+        error={error}
+        busy={busy}
+        ready={form.ready}
+        onSubmit={submit}
+        onClose={onClose}
+      >
+        <Consequences />
+        <PassphraseFields form={form} busy={busy} onSubmit={submit} />
+      </TaskPage>
+      <NewPhrasePage kind="encryption" replacement={replacement} onClose={drop} onDone={onDone} />
+    </>
+  );
+}
+
+function Consequences() {
+  const styles = useStyles();
+  return (
+    <View style={styles.consequences}>
+      <Text {...heading(2)} style={styles.heading}>
+        {tr('After this change')}
+      </Text>
+      {CONSEQUENCES.map((consequence) => (
+        <Text key={consequence} style={styles.consequence}>
+          {tr(consequence)}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    consequences: { gap: space.sm },
+    heading: { color: colors.ink, ...type.heading },
+    consequence: { color: colors.inkSoft, ...type.text },
+  }),
+);

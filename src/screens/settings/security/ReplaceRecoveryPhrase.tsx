@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { text } from '../../../localization/translate';
+import { SecretField } from '../../../ui/controls/SecretField';
+import { useSaving } from '../../../ui/pages/useSaving';
+import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { NewPhrasePage } from './NewPhrasePage';
+import { TaskPage, type TaskProps } from './TaskPage';
+import { NOT_FINISHED } from './taskTexts';
+import { useReplacement } from './useReplacement';
+
+interface ReplaceRecoveryPhraseProps extends TaskProps {
+  readonly onRotateRecovery: (current: string) => Promise<RecoveryReplacement>;
+}
+
+export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: ReplaceRecoveryPhraseProps) {
+  const [passphrase, setPassphrase] = useState('');
+  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { replacement, hold, drop } = useReplacement();
+  const submit = async () => {
+    if (passphrase === '') return;
+    const prepared = await save(async () => hold(await onRotateRecovery(passphrase)));
+    if (prepared) setPassphrase('');
+  };
+  return (
+    <>
+      <TaskPage
+        title={text('Replace recovery phrase')}
+        explanation={text(
+          'Save and confirm a replacement before it becomes active. Older backups keep their original credentials. Replacing this phrase does not revoke access through an exposed older backup.',
+        )}
+        action={text('Generate replacement recovery phrase')}
+        error={error}
+        busy={busy}
+        ready={passphrase !== ''}
+        onSubmit={submit}
+        onClose={onClose}
+      >
+        <SecretField
+          label={text('Current passphrase')}
+          value={passphrase}
+          onChangeText={setPassphrase}
+          disabled={busy}
+          onSubmit={submit}
+        />
+      </TaskPage>
+      <NewPhrasePage kind="phrase" replacement={replacement} onClose={drop} onDone={onDone} />
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { tr } from '../../../localization/translate';
+import { Primary } from '../../../ui/controls/Button';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { space } from '../../../ui/layout/tokens';
+import { Editor } from '../../../ui/pages/Editor';
+
+/** What every page that changes how the vault opens is told. */
+export interface TaskProps {
+  readonly onClose: () => void;
+  /** Takes what has happened, as English source text. */
+  readonly onDone: (message: string) => void;
+}
+
+interface TaskPageProps {
+  /** English source texts. */
+  readonly title: string;
+  readonly explanation: string;
+  readonly action: string;
+  readonly error: string;
+  readonly busy: boolean;
+  readonly ready: boolean;
+  readonly onSubmit: () => void;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
+/** Explains a change, asks for what it needs and starts it. */
+export function TaskPage({ title, explanation, action, error, busy, ready, children, ...page }: TaskPageProps) {
+  const shared = useSharedStyles();
+  return (
+    <Editor title={title} back closeDisabled={busy} feedbackKey={error} onClose={page.onClose}>
+      <View style={{ gap: space.lg }}>
+        <Text style={shared.explanation}>{tr(explanation)}</Text>
+        {children}
+        <Primary label={action} busy={busy} disabled={!ready && !busy} onPress={page.onSubmit} />
+      </View>
+    </Editor>
+  );
+}
