@@ -1,10 +1,10 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { expect, test, vi } from 'vitest';
-import { canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
+import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
 import { householdWallet } from '../ledger/testing/household';
 import type { Transaction, VaultSnapshot, Wallet } from '../ledger/types';
-import { judgeOpenedVault } from './judging';
+import { judgeLargeChange, judgeOpenedVault } from './judging';
 import { lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
@@ -32,6 +32,20 @@ test('the first save looks only at what it changes', async () => {
   const [first, ...others] = wallet.transactions;
   const changed = { ...wallet, transactions: [{ ...first, title: 'Lunch' } as Transaction, ...others] };
   canonicalSnapshotForWrite(snapshotOf(changed));
+  expect(look).not.toHaveBeenCalled();
+});
+
+test('a change of thousands of entries leaves its save only the last ones', async () => {
+  const wallet = householdWallet({ entries: 2500 });
+  canonicalSnapshotForWrite(snapshotOf(wallet));
+  const look = vi.fn(() => 'Paid by card');
+  const [first, ...others] = wallet.transactions.map((entry) => ({ ...entry, title: 'Lunch' }));
+  const watched = Object.defineProperty({ ...first }, 'memo', { get: look, enumerable: true }) as Transaction;
+  const changed = { ...wallet, transactions: [watched, ...others] };
+  await judgeLargeChange(wallet, changed);
+  expect(look).toHaveBeenCalled();
+  look.mockClear();
+  assertSnapshotAdmissible(canonicalSnapshotForWrite(snapshotOf(changed)));
   expect(look).not.toHaveBeenCalled();
 });
 
