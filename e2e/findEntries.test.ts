@@ -43,3 +43,14 @@ test('filters narrow the list, and one button brings everything back', async ({ 
   expect(await search(page).inputValue()).toBe('');
   await button(page, 'Load more entries').click();
 });
+
+test('an entry stays in view when its details open beside the list', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280, height: 800, clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  const entry = button(page, /^Piano lesson/).first();
+  await entry.click();
+  await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
+  const place = await entry.boundingBox();
+  expect((place?.y ?? 800) + (place?.height ?? 0)).toBeLessThanOrEqual(800);
+});

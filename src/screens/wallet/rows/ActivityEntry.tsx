@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { Transaction } from '../../../ledger/types';
+import { useStayInView } from '../../../ui/lists/useStayInView';
 import { RowMenu } from '../../../ui/menus/RowMenu';
 import { ActivityGroup } from './ActivityGroup';
 import { CompactTransactionRow } from './CompactTransactionRow';
@@ -55,7 +56,7 @@ export const ActivityEntry = memo(function ActivityEntry({
     menuActions: menuAccessibilityActions(menu),
   };
   return (
-    <ActivityGroup first={isFirst} last={isLast}>
+    <ActivityGroup ref={useStayInView(selected)} first={isFirst} last={isLast}>
       <RowMenu items={menu}>
         {compact ? (
           <CompactTransactionRow {...row} />

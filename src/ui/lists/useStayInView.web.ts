@@ -1,0 +1,20 @@
+import { type Ref, useEffect, useRef } from 'react';
+import type { HostInstance } from 'react-native';
+
+/** Keeps a row in view when it is chosen, and what opens beside the list then moves the row away. */
+export function useStayInView(chosen: boolean): Ref<HostInstance> {
+  const row = useRef<HostInstance>(null);
+  const known = useRef(chosen); // a row that is drawn anew while the list scrolls moves nothing
+  useEffect(() => {
+    const arrives = chosen && !known.current;
+    known.current = chosen;
+    if (!arrives) return;
+    // The header of the page takes its new place after the list.
+    const frame = requestAnimationFrame(() => {
+      const element = row.current as unknown as HTMLElement | null;
+      element?.scrollIntoView({ block: 'nearest' });
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [chosen]);
+  return row;
+}
