@@ -10,8 +10,16 @@ export interface RecordCipher {
   /** The same for a value that is JSON text already, in UTF-8. */
   sealText(text: Uint8Array, purpose: string): Promise<string>;
   open(text: unknown, purpose: string): Promise<unknown>;
+  /** The same for many values at once, which takes less time. */
+  openAll(values: readonly SealedValue[]): Promise<unknown[]>;
   /** Wipes the key. The cipher refuses all work after it. */
   dispose(): void;
+}
+
+interface SealedValue {
+  /** The `sealedBytes` of its text. */
+  readonly sealed: Uint8Array;
+  readonly purpose: string;
 }
 
 const decoder = new TextDecoder();
@@ -40,6 +48,11 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
     const output = new Uint8Array(plaintext.buffer, 0, plaintext.length + SEAL_BYTES);
     return dataKeyHex(await chunks.seal(plaintext, context(purpose), output));
   };
+  const openAll = async (values: readonly SealedValue[]) => {
+    const chunks = await cipher();
+    const open = ({ sealed, purpose }: SealedValue) => chunks.open(sealed, context(purpose));
+    return parseList(await Promise.all(values.map(open)));
+  };
   return {
     seal: async (value, purpose) => sealInPlace(jsonBytes(value), purpose),
     async sealText(text, purpose) {
@@ -51,24 +64,42 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
       spare = output;
       return sealed;
     },
-    async open(text, purpose) {
-      if (typeof text !== 'string' || text.length < SHORTEST_RECORD) {
-        throw new Error('The encrypted data envelope is malformed.');
-      }
-      const chunks = await cipher();
-      const plaintext = await chunks.open(dataKeyFromHex(text), context(purpose));
-      try {
-        return JSON.parse(decoder.decode(plaintext));
-      } finally {
-        plaintext.fill(0);
-      }
-    },
+    open: async (text, purpose) => (await openAll([{ sealed: sealedBytes(text), purpose }]))[0],
+    openAll,
     dispose() {
       disposed = true;
       imported = undefined;
       recordKey.fill(0);
     },
   };
+}
+
+/** The bytes of a sealed value, which anybody can read. */
+export function sealedBytes(text: unknown): Uint8Array {
+  if (typeof text === 'string' && text.length >= SHORTEST_RECORD) return dataKeyFromHex(text);
+  throw new Error('The encrypted data envelope is malformed.');
+}
+
+const [OPENING, COMMA, CLOSING] = [...'[,]'].map((sign) => sign.charCodeAt(0)) as [number, number, number];
+
+/** Parses JSON texts as one list, since each call of a parser costs as much as a short text itself. Wipes them. */
+function parseList(texts: readonly Uint8Array[]): unknown[] {
+  if (texts.length === 0) return [];
+  const list = new Uint8Array(texts.reduce((length, text) => length + text.length + 1, 1));
+  list[0] = OPENING;
+  let end = 1;
+  for (const text of texts) {
+    list.set(text, end);
+    text.fill(0);
+    end += text.length + 1;
+    list[end - 1] = COMMA;
+  }
+  list[end - 1] = CLOSING;
+  try {
+    return JSON.parse(decoder.decode(list));
+  } finally {
+    list.fill(0);
+  }
 }
 
 /**

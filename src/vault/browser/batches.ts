@@ -3,15 +3,15 @@ import { createPacer } from '../../platform/pacer';
 /** Enough for the browser to work on several at once, little enough to start within one turn. */
 const BATCH_SIZE = 500;
 
-/** Does asynchronous work on each of many items, and gives the interface its turns meanwhile. */
+/** Does asynchronous work on many items, a batch at a time, and gives the interface its turns meanwhile. */
 export async function inBatches<Item, Result>(
   items: readonly Item[],
-  work: (item: Item) => Promise<Result>,
+  work: (batch: readonly Item[]) => Promise<readonly Result[]>,
 ): Promise<Result[]> {
   const pace = createPacer();
   const results: Result[] = [];
   for (let start = 0; start < items.length; start += BATCH_SIZE) {
-    results.push(...(await Promise.all(items.slice(start, start + BATCH_SIZE).map(work))));
+    results.push(...(await work(items.slice(start, start + BATCH_SIZE))));
     await pace();
   }
   return results;

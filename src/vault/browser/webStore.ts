@@ -13,7 +13,7 @@ import {
 import { DamagedVaultError } from '../DamagedVaultError';
 import { VAULT_HEADER_ITEM } from '../deviceItems';
 import type { DataKey, VaultHeader } from '../keys';
-import { type RecordCipher, recordCipher } from '../recordCipher';
+import { type RecordCipher, recordCipher, sealedBytes } from '../recordCipher';
 import { inBatches } from './batches';
 import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
 import { dropJournal, keepJournal, restoreJournal } from './rollbackJournal';
@@ -78,15 +78,16 @@ async function openWallet(
   sealed: ReadonlyMap<string, string | undefined>,
   cipher: RecordCipher,
 ): Promise<Wallet> {
-  const openRecord = async (key: string) => {
+  const sealedRecord = (key: string) => {
     const text = sealed.get(key);
     if (typeof text !== 'string') throw incomplete();
-    return (await cipher.open(text, recordPurpose(key))) as object;
+    return { sealed: sealedBytes(text), purpose: recordPurpose(key) };
   };
+  const openRecords = (keys: readonly string[]) => cipher.openAll(keys.map(sealedRecord)) as Promise<object[]>;
   const lists: Partial<Record<RecordList, object[]>> = {};
   for (const list of RECORD_LISTS) {
     const listed = keys[list];
-    if (listed) lists[list] = await inBatches(listed, openRecord);
+    if (listed) lists[list] = await inBatches(listed, openRecords);
   }
   return { ...members, ...lists } as Wallet;
 }
@@ -158,10 +159,11 @@ async function seal(
     key,
     await cipher.seal(record, recordPurpose(key)),
   ];
+  const sealRecords = (entries: readonly [string, object][]) => Promise.all(entries.map(sealRecord));
   try {
     return [
       [WEB_HEAD_KEY, await cipher.sealText(headText(snapshot), HEAD_PURPOSE)],
-      ...(await inBatches([...records], sealRecord)),
+      ...(await inBatches([...records], sealRecords)),
     ];
   } finally {
     cipher.dispose();

@@ -33,5 +33,5 @@ export async function openChunk(key: Uint8Array, sealed: Uint8Array, context: st
 
 /** Names what a key or a sealed text is for, so that neither serves anywhere else. */
 export function sealingContext(...parts: readonly (string | number)[]): string {
-  return ['quonda', ...parts].join(':');
+  return `quonda:${parts.join(':')}`;
 }
