@@ -24,10 +24,8 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
     node.showModal();
     // A field that asked for the focus keeps it; otherwise a screen reader begins with the dialog's name.
     if (field instanceof HTMLElement) field.focus();
-    return () => {
-      leaveDialog(node);
-      node.close();
-    };
+    // Its removal closes it. `close` would lay the whole page out first, to give back the focus.
+    return () => leaveDialog(node);
   }, []);
   useBrowserFocus(dialog, true);
   useBackButton(onRequestClose);

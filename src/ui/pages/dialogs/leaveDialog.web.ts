@@ -12,6 +12,7 @@ export function leaveDialog(dialog: HTMLDialogElement): void {
   queueMicrotask(() => {
     // Where the whole page goes, as when the vault is locked, nothing of it may stay.
     if (dialog.parentNode) return;
+    dialog.open = false;
     dialog.inert = true;
     dialog.ariaHidden = 'true';
     dialog.popover = 'manual'; // lies above everything, and takes no focus
