@@ -1,18 +1,19 @@
 import { countChangedInPlace, judgeBeginning, judgeBeginningOfChange } from '../ledger/snapshot/judgeBeginning';
 import type { Wallet } from '../ledger/types';
-import { createPacer } from '../platform/pacer';
+import { createPacer, untilDrawn } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
 
 /** How many entries are judged in one turn. */
 const STEP = 1000;
 
 /**
- * Judges the entries of the vault that is being opened, before its first command and while its owner looks at them. A
- * save would otherwise judge them all at once, and nothing could be pressed or typed meanwhile.
+ * Judges the entries of the vault that is being opened, before its first command and while its owner looks at them: what
+ * they wait for comes first. A save would otherwise judge them all at once, and nothing could be pressed or typed meanwhile.
  */
 export function judgeOpenedVault(root: Root): Promise<void> {
   const { isCurrent } = root.session.capture();
   return root.appWrites.enqueue(async () => {
+    await untilDrawn();
     const pace = createPacer();
     for (let count = STEP; isCurrent() && judgeFirst(root, count); count += STEP) await pace();
   });

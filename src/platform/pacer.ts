@@ -16,3 +16,14 @@ function giveTurn(): Promise<unknown> {
   if (globalThis.scheduler) return globalThis.scheduler.postTask(() => undefined);
   return new Promise((resolve) => setTimeout(resolve, 0));
 }
+
+/** A page that nobody sees is never drawn. */
+const LONGEST_DRAWING_MS = 100;
+
+/** Waits until what has just been published can be seen, with all that comes into it after its first frame. */
+export function untilDrawn(): Promise<void> {
+  return new Promise((resolve) => {
+    setTimeout(resolve, LONGEST_DRAWING_MS);
+    globalThis.requestAnimationFrame?.(() => requestAnimationFrame(() => setTimeout(resolve)));
+  });
+}
