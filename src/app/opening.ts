@@ -1,3 +1,4 @@
+import { sameValue } from '../ledger/sameValue';
 import type { Wallet } from '../ledger/types';
 import { appIsActive } from '../platform/appState';
 import { moment } from '../platform/moment';
@@ -36,8 +37,9 @@ export async function settingsForVault(
   vaultId: string,
   wallets?: readonly Wallet[],
 ): Promise<DeviceSettings> {
-  const settings = resolveDeviceSettings(root.state.get().deviceSettings, vaultId, wallets);
-  await saveDeviceSettings(settings).catch(() => undefined);
+  const { deviceSettings } = root.state.get();
+  const settings = resolveDeviceSettings(deviceSettings, vaultId, wallets);
+  if (!sameValue(deviceSettings, settings)) await saveDeviceSettings(settings).catch(() => undefined);
   return settings;
 }
 
