@@ -9,6 +9,7 @@ import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
 import { PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
+import { vaultRepository } from '../vault/repository';
 import { boot } from './boot';
 import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
@@ -65,6 +66,7 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
       recoveryPhrase={vault.mode === 'missing' ? vault.creation?.recoveryPhrase : undefined}
       onCreate={(input) => take(loadCreation().then(({ createVault }) => createVault(root, input)))}
       onConfirmRecovery={() => take(loadCreation().then(({ confirmRecovery }) => confirmRecovery(root)))}
+      onTypeSecret={() => void vaultRepository.readAhead().catch(() => undefined)} // the unlock tells what is wrong
       onUnlock={(secret, isRecovery) => take(loadUnlocking().then(({ unlock }) => unlock(root, secret, isRecovery)))}
     />
   );

@@ -1,4 +1,5 @@
 import { openBrowserDatabase, requestPersistentStorage } from '../platform/browserDatabase';
+import { readEntriesAhead } from './browser/sealedEntries';
 import { webVaultLease } from './browser/tabLease';
 import {
   deleteWebSnapshot,
@@ -20,6 +21,7 @@ const loadChecks = () => import('./snapshotChecks');
 let ownJournal = true;
 
 export const vaultRepository: VaultRepository = {
+  readAhead: () => access(readEntriesAhead),
   load: (dataKey, header) =>
     access(async () => {
       closeVault();

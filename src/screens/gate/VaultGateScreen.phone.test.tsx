@@ -7,6 +7,7 @@ const gate = {
   busy: false,
   error: '',
   onClearError: jest.fn(),
+  onTypeSecret: jest.fn(),
   onCreate: jest.fn(),
   onConfirmRecovery: jest.fn(),
   onUnlock: jest.fn(),

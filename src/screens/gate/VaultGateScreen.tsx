@@ -23,6 +23,8 @@ interface VaultGateScreenProps {
   readonly recoveryPhrase?: string | undefined;
   readonly onCreate: (input: CreateVaultInput) => void;
   readonly onConfirmRecovery: () => void;
+  /** Somebody types what opens the vault. */
+  readonly onTypeSecret: () => void;
   readonly onUnlock: (secret: string, isRecovery: boolean) => void;
 }
 
@@ -63,6 +65,7 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
           fields={unlockFields}
           onChange={(change: Partial<UnlockFields>) => {
             onClearError();
+            gate.onTypeSecret();
             setUnlockFields((fields) => ({ ...fields, ...change }));
           }}
           busy={busy}

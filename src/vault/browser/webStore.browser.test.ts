@@ -6,13 +6,13 @@ import type { DataKey, VaultHeader } from '../keys';
 import { openJson } from '../recordCipher';
 import { WEB_RECORD_PREFIX } from './recordLists';
 import { WEB_ROLLBACK_KEY } from './rollbackJournal';
+import { readEntriesAhead, WEB_HEAD_KEY } from './sealedEntries';
 import {
   deleteWebSnapshot,
   hasWebSnapshot,
   readWebSnapshot,
   rollbackWebSnapshot,
   sealWebVault,
-  WEB_HEAD_KEY,
   writeWebSnapshot,
 } from './webStore';
 
@@ -76,6 +76,20 @@ describe('a stored vault', () => {
       await write(snapshot);
       expect(await read()).toEqual(snapshot);
     }
+  });
+
+  test('that was read ahead opens without another look at its records, unless it has changed since', async () => {
+    await write(vault());
+    await readEntriesAhead();
+    const looks = vi.spyOn(IDBObjectStore.prototype, 'getAll');
+    expect(await read()).toEqual(vault());
+    expect(looks).not.toHaveBeenCalled();
+    looks.mockRestore();
+
+    await readEntriesAhead();
+    const edited = vault({ transactions: [entry('new')] });
+    await write(edited);
+    expect(await read()).toEqual(edited);
   });
 
   test('names its records in the head by their keys', async () => {

@@ -6,20 +6,19 @@ import {
   type ItemStore,
   prefixRange,
   putAll,
-  readAll,
   transact,
   WEB_STORE_NAME,
 } from '../../platform/browserDatabase';
 import { DamagedVaultError } from '../DamagedVaultError';
 import { VAULT_HEADER_ITEM } from '../deviceItems';
 import type { DataKey, VaultHeader } from '../keys';
-import { type RecordCipher, recordCipher, sealedBytes } from '../recordCipher';
+import { type RecordCipher, recordCipher } from '../recordCipher';
 import { inBatches } from './batches';
 import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
 import { dropJournal, keepJournal, restoreJournal } from './rollbackJournal';
+import { readEntries, type SealedEntries, takeEntriesAhead, WEB_HEAD_KEY } from './sealedEntries';
 import { type HeadWallet, headText, type WebVaultHead } from './vaultHead';
 
-export const WEB_HEAD_KEY = 'quonda.vault.head.v2';
 /** What synchronisation keeps beside the vault. It belongs to the vault that stands there. */
 export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
 
@@ -39,49 +38,50 @@ export async function readWebSnapshot(
   dataKey: DataKey,
   header: VaultHeader,
 ): Promise<VaultSnapshot | undefined> {
-  const { sealedHead, sealedRecords } = await readEntries(database);
-  if (sealedHead === undefined && sealedRecords.size > 0) throw incomplete();
+  try {
+    const ahead = takeEntriesAhead();
+    const opening = ahead && openEntries(ahead, dataKey, header);
+    opening?.catch(() => undefined); // what was read ahead may be no longer there
+    // Every change seals the head anew, with a nonce of its own: under the same head stand the same records.
+    const stands = opening && (await database.get(WEB_STORE_NAME, WEB_HEAD_KEY)) === ahead?.head;
+    const snapshot = await (stands ? opening : openEntries(await readEntries(database), dataKey, header));
+    if (snapshot) stored = { vaultId: header.vaultId, lists: listsOf(snapshotWallets(snapshot)) };
+    return snapshot;
+  } finally {
+    database.close();
+  }
+}
+
+async function openEntries(
+  { head: sealedHead, records }: SealedEntries,
+  dataKey: DataKey,
+  header: VaultHeader,
+): Promise<VaultSnapshot | undefined> {
+  if (sealedHead === undefined && records.size > 0) throw incomplete();
   if (sealedHead === undefined) return undefined;
   const cipher = recordCipher(dataKey, header.vaultId);
   try {
     const head = (await cipher.open(sealedHead, HEAD_PURPOSE)) as WebVaultHead;
     const wallets = [];
-    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, sealedRecords, cipher));
+    for (const wallet of head.wallets) wallets.push(await openWallet(wallet, records, cipher));
     const { active, multiple, ...snapshot } = head.snapshot;
     const wallet = findWallet(wallets, active);
     if (!wallet) throw incomplete();
-    stored = { vaultId: header.vaultId, lists: listsOf(wallets) };
     return multiple ? { ...snapshot, wallet, wallets } : { ...snapshot, wallet };
   } finally {
     cipher.dispose();
   }
 }
 
-async function readEntries(database: BrowserDatabase) {
-  try {
-    const transaction = database.transaction(WEB_STORE_NAME);
-    const { store } = transaction;
-    const reading = Promise.all([store.get(WEB_HEAD_KEY), readAll(store, prefixRange(WEB_RECORD_PREFIX))]);
-    reading.catch(() => undefined); // The transaction tells why.
-    await transaction.done.catch(() => {
-      throw transaction.error ?? new Error('Browser vault storage could not be opened.');
-    });
-    const [sealedHead, records] = await reading;
-    return { sealedHead, sealedRecords: new Map(records) };
-  } finally {
-    database.close();
-  }
-}
-
 async function openWallet(
   { records: keys, ...members }: HeadWallet,
-  sealed: ReadonlyMap<string, string | undefined>,
+  records: SealedEntries['records'],
   cipher: RecordCipher,
 ): Promise<Wallet> {
   const sealedRecord = (key: string) => {
-    const text = sealed.get(key);
-    if (typeof text !== 'string') throw incomplete();
-    return { sealed: sealedBytes(text), purpose: recordPurpose(key) };
+    const sealed = records.get(key);
+    if (!sealed) throw incomplete();
+    return { sealed, purpose: recordPurpose(key) };
   };
   const openRecords = (keys: readonly string[]) => cipher.openAll(keys.map(sealedRecord)) as Promise<object[]>;
   const lists: Partial<Record<RecordList, object[]>> = {};
