@@ -38,7 +38,7 @@ export const vaultRepository: VaultRepository = {
     const canonical = snapshotForStore(snapshot);
     await access(async () => {
       vaultAccess.assert();
-      await writeWebSnapshot(await openBrowserDatabase(), dataKey, header, canonical);
+      await writeWebSnapshot(openBrowserDatabase(), dataKey, header, canonical); // sealed while the database opens
     });
   },
   async replace(dataKey, header, snapshot) {

@@ -99,7 +99,7 @@ const incomplete = () => new DamagedVaultError('The browser vault is incomplete 
  * earlier entries are kept for a rollback, and the new vault starts without the old one's sync state.
  */
 export async function writeWebSnapshot(
-  database: BrowserDatabase,
+  opening: BrowserDatabase | Promise<BrowserDatabase>,
   dataKey: DataKey,
   header: VaultHeader,
   snapshot: VaultSnapshot,
@@ -110,7 +110,7 @@ export async function writeWebSnapshot(
     const previous = !journal && stored?.vaultId === header.vaultId ? stored.lists : undefined;
     forgetStoredRecords();
     const { changed, removed } = changesBetween(previous ?? new Map(), lists);
-    const sealed = await seal(dataKey, header, snapshot, changed);
+    const [database, sealed] = await Promise.all([opening, seal(dataKey, header, snapshot, changed)]);
     let lost = false;
     await transact(database, 'Browser vault write was aborted.', async (store, items) => {
       if (journal) await putAside(store);
@@ -123,7 +123,7 @@ export async function writeWebSnapshot(
     if (lost) return await writeWebSnapshot(database, dataKey, header, snapshot); // nothing is known of it any more
     stored = { vaultId: header.vaultId, lists };
   } finally {
-    database.close();
+    (await opening).close();
   }
 }
 
