@@ -128,7 +128,7 @@ function securitySummary({
   autoLockSeconds,
   biometricLabel,
 }: Pick<SettingsHomeProps, 'autoLockSeconds' | 'biometricLabel'>): string {
-  const lock = tr('Auto-lock: {time}', undefined, { time: tr(autoLockLabel(autoLockSeconds)) });
+  const lock = tr('Auto-lock: {time}', undefined, { time: autoLockLabel(autoLockSeconds) });
   return biometricLabel ? `${lock}, ${tr('{name} enabled', undefined, { name: tr(biometricLabel) })}` : lock;
 }
 

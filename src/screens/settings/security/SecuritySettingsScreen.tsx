@@ -78,7 +78,7 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
                 {...rowOf('lock')}
                 icon="time-outline"
                 label={tr('Auto-lock')}
-                value={tr(autoLockLabel(autoLockSeconds))}
+                value={autoLockLabel(autoLockSeconds)}
                 last
               />
             </View>

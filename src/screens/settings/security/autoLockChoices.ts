@@ -1,5 +1,5 @@
 import type { AutoLockSeconds } from '../../../ledger/types';
-import { text } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 
 /** After which time without a touch the vault locks, as English source texts. */
 export const AUTO_LOCK_CHOICES: readonly { readonly seconds: AutoLockSeconds; readonly label: string }[] = [
@@ -9,6 +9,8 @@ export const AUTO_LOCK_CHOICES: readonly { readonly seconds: AutoLockSeconds; re
   { seconds: 900, label: text('15 minutes') },
 ];
 
+/** What the choice in force is called, in the current language. */
 export function autoLockLabel(seconds: AutoLockSeconds): string {
-  return AUTO_LOCK_CHOICES.find((choice) => choice.seconds === seconds)?.label ?? '';
+  const choice = AUTO_LOCK_CHOICES.find((other) => other.seconds === seconds);
+  return choice ? tr(choice.label) : '';
 }
