@@ -1,4 +1,5 @@
 import type { Page } from 'playwright';
+import { HOUSEHOLD_PASSPHRASE } from '../../e2e/household.ts';
 import { ARABIC_CATALOG } from '../../src/catalogs/ar.ts';
 import type { Messages } from '../../src/catalogs/messageCatalog.ts';
 
@@ -172,6 +173,19 @@ export const PAGES: readonly ShownPage[] = [
     },
   },
   { name: 'settings', open: (visitor) => visitor.openTab(3) },
+  setting('security', 'Security'),
+  setting('auto-lock', 'Security', 'Auto-lock'),
+  setting('new-passphrase', 'Security', 'Change passphrase'),
+  {
+    name: 'settings-new-phrase',
+    async open(visitor) {
+      await setting('', 'Security', 'Replace recovery phrase').open(visitor);
+      await visitor.type('Current passphrase', HOUSEHOLD_PASSPHRASE);
+      await visitor.press('Generate replacement recovery phrase');
+      await visitor.page.getByRole('list').waitFor();
+    },
+  },
+  setting('new-key', 'Security', 'Replace encryption key'),
   setting('rename', 'Household', 'Rename wallet'),
   setting('currency', 'Household', 'Wallet currency'),
   setting('new-wallet', 'Household', 'Create wallet'),

@@ -8,15 +8,17 @@ interface SettingsSectionPageProps {
   /** English source text. */
   readonly title: string;
   readonly onClose: () => void;
+  /** While something that was begun here runs, the page stays. */
+  readonly busy?: boolean;
   readonly children: ReactNode;
 }
 
-/** A section without anything to save: a page above the list, or what the pane beside it holds. */
-export function SettingsSectionPage({ title, onClose, children }: SettingsSectionPageProps) {
+/** The first page of a section: above the list, or in the pane beside it. */
+export function SettingsSectionPage({ title, onClose, busy = false, children }: SettingsSectionPageProps) {
   const inline = useContext(SettingsPanePresentation)?.inline === true;
   return (
     <AccessibleModal visible presentationStyle="pageSheet" onRequestClose={onClose}>
-      <Editor title={title} back onClose={inline ? undefined : onClose}>
+      <Editor title={title} back closeDisabled={busy} onClose={inline ? undefined : onClose}>
         <PageGroups>{children}</PageGroups>
       </Editor>
     </AccessibleModal>

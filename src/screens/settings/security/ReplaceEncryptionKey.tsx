@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
-import { space, type } from '../../../ui/layout/tokens';
+import { type } from '../../../ui/layout/tokens';
+import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
@@ -59,23 +59,16 @@ export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone
 function Consequences() {
   const styles = useStyles();
   return (
-    <View style={styles.consequences}>
-      <Text {...heading(2)} style={styles.heading}>
-        {tr('After this change')}
-      </Text>
+    <Section title={tr('After this change')}>
       {CONSEQUENCES.map((consequence) => (
         <Text key={consequence} style={styles.consequence}>
           {tr(consequence)}
         </Text>
       ))}
-    </View>
+    </Section>
   );
 }
 
 const useStyles = createThemedStyles((colors) =>
-  StyleSheet.create({
-    consequences: { gap: space.sm },
-    heading: { color: colors.ink, ...type.heading },
-    consequence: { color: colors.inkSoft, ...type.text },
-  }),
+  StyleSheet.create({ consequence: { color: colors.inkSoft, ...type.text } }),
 );

@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { AutoLockSeconds, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { space, type } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
-import { Editor } from '../../../ui/pages/Editor';
+import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { BiometricAvailability } from '../../../vault/biometrics';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { SettingsSectionPage } from '../SettingsSectionPage';
 import { AutoLockPicker } from './AutoLockPicker';
 import { autoLockLabel } from './autoLockChoices';
 import { BiometricRow } from './BiometricRow';
@@ -62,46 +62,39 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
     if (task) returnTo(task);
   };
   return (
-    <AccessibleModal visible animationType="slide" presentationStyle="pageSheet" onRequestClose={onClose}>
-      <Editor title={text('Security')} closeDisabled={busy} onClose={onClose}>
-        <View style={styles.blocks}>
-          <View style={styles.group}>
-            <View style={shared.card}>
-              <BiometricRow
-                biometric={biometric}
-                enabled={biometricEnabled}
-                disabled={busy}
-                onSetBiometric={onSetBiometric}
-                save={save}
-              />
-              <SettingsRow
-                {...rowOf('lock')}
-                icon="time-outline"
-                label={tr('Auto-lock')}
-                value={autoLockLabel(autoLockSeconds)}
-                last
-              />
-            </View>
-            <Text style={shared.muted}>{tr('All wallets on this device')}</Text>
-          </View>
-          <View style={styles.group}>
-            <Text {...heading(2)} style={styles.heading}>
-              {tr('Credentials')}
-            </Text>
-            <View style={shared.card}>
-              <SettingsRow {...rowOf('passphrase')} icon="key-outline" label={tr('Change passphrase')} />
-              <SettingsRow {...rowOf('recovery')} icon="list-outline" label={tr('Replace recovery phrase')} />
-              <SettingsRow {...rowOf('encryption')} icon="sync-outline" label={tr('Replace encryption key')} last />
-            </View>
-          </View>
-          {news ? (
-            <Text role="alert" style={styles.news}>
-              {tr(news)}
-            </Text>
-          ) : null}
-          <ErrorText message={error} />
+    <SettingsSectionPage title={text('Security')} busy={busy} onClose={onClose}>
+      <View style={styles.group}>
+        <View style={shared.card}>
+          <BiometricRow
+            biometric={biometric}
+            enabled={biometricEnabled}
+            disabled={busy}
+            onSetBiometric={onSetBiometric}
+            save={save}
+          />
+          <SettingsRow
+            {...rowOf('lock')}
+            icon="time-outline"
+            label={tr('Auto-lock')}
+            value={autoLockLabel(autoLockSeconds)}
+            last
+          />
         </View>
-      </Editor>
+        <Text style={shared.muted}>{tr('All wallets on this device')}</Text>
+      </View>
+      <Section title={tr('Credentials')}>
+        <View style={shared.card}>
+          <SettingsRow {...rowOf('passphrase')} icon="key-outline" label={tr('Change passphrase')} />
+          <SettingsRow {...rowOf('recovery')} icon="list-outline" label={tr('Replace recovery phrase')} />
+          <SettingsRow {...rowOf('encryption')} icon="sync-outline" label={tr('Replace encryption key')} last />
+        </View>
+      </Section>
+      {news ? (
+        <Text role="alert" style={styles.news}>
+          {tr(news)}
+        </Text>
+      ) : null}
+      <ErrorText message={error} />
       <AccessibleModal
         visible={task !== undefined}
         animationType="slide"
@@ -110,7 +103,7 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
       >
         {task ? <TaskContent {...props} task={task} onClose={() => leaveTask()} onDone={leaveTask} /> : null}
       </AccessibleModal>
-    </AccessibleModal>
+    </SettingsSectionPage>
   );
 }
 
@@ -136,9 +129,7 @@ function TaskContent({ task, state, onClose, onDone, ...props }: TaskContentProp
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    blocks: { gap: space.section },
     group: { gap: space.sm },
-    heading: { color: colors.ink, ...type.heading },
     news: { color: colors.ink, ...type.strong },
   }),
 );
