@@ -1,6 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { createVault, PASSPHRASE, recoveryWords, unlock, unlockWithRecoveryPhrase } from './person.ts';
+import { storedData } from './storedData.ts';
 import { test } from './test.ts';
 
 const NEW_PASSPHRASE = 'seven copper kettles sing 4 winter';
@@ -79,4 +80,24 @@ test('each new way into the vault takes the place of the old one', async ({ open
   await unlock(page, LAST_PASSPHRASE);
   await page.reload();
   await unlockWithRecoveryPhrase(page, lastPhrase);
+});
+
+test('deleting everything leaves the settings of the device', async ({ openDevice }) => {
+  const device = await openDevice({ width: 1280 });
+  const { page } = device;
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).press('Enter');
+  await press(page, 'Delete all wallets on this device');
+  await type(page, 'Current passphrase', 'not the passphrase');
+  await type(page, 'Type DELETE to confirm', ' delete ');
+  await press(page, 'Permanently delete all local wallets');
+  await page.getByText('The passphrase is incorrect.').waitFor();
+  await type(page, 'Current passphrase', PASSPHRASE);
+  await page.getByLabel('Type DELETE to confirm').press('Enter');
+  await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
+
+  const items = (await storedData(device)).toString('latin1').match(/quonda\.[a-z.-]+\.v/g);
+  expect(items).toEqual(['quonda.device-settings.v', 'quonda.language.v']);
+  await page.reload();
+  await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
 });

@@ -186,6 +186,8 @@ export const PAGES: readonly ShownPage[] = [
     },
   },
   setting('new-key', 'Security', 'Replace encryption key'),
+  setting('privacy', 'Privacy & help'),
+  setting('deletion', 'Delete all wallets on this device'),
   setting('rename', 'Household', 'Rename wallet'),
   setting('currency', 'Household', 'Wallet currency'),
   setting('new-wallet', 'Household', 'Create wallet'),

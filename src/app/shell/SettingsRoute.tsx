@@ -1,5 +1,6 @@
 import { type ComponentType, useState } from 'react';
 import { currentLanguage } from '../../localization/presentation';
+import { PrivacyDetails } from '../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../screens/settings/SettingsScreen';
 import { WalletSettings, type WalletSheet } from '../../screens/settings/WalletSettings';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
@@ -7,6 +8,7 @@ import { lock } from '../locking';
 import { useRatesRequested } from './reminderSwitches';
 import { AppearanceSection } from './settings/AppearanceSection';
 import { CategoriesSheet } from './settings/CategoriesSheet';
+import { DeletionSection } from './settings/DeletionSection';
 import { LanguageAndFormattingSheet } from './settings/LanguageAndFormattingSheet';
 import { RenameWalletSheet } from './settings/RenameWalletSheet';
 import { SavedRatesSheet } from './settings/SavedRatesSheet';
@@ -55,8 +57,8 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
           wallets: (onClose) => <WalletSettings state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
           appearance: (onClose) => <AppearanceSection onOpenFormats={() => open('formats')} onClose={onClose} />,
           security: (onClose) => <SecuritySection onClose={onClose} />,
-          privacy: () => null,
-          deletion: () => null,
+          privacy: (onClose) => <PrivacyDetails onClose={onClose} />,
+          deletion: (onClose) => <DeletionSection onClose={onClose} />,
         }}
       />
       {Shown ? <Shown onClose={() => open(undefined)} /> : null}

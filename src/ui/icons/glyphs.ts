@@ -45,6 +45,7 @@ export const materialGlyphs = {
   logout: 0xe9ba,
   menu_book: 0xea19,
   notifications: 0xe7f4,
+  open_in_new: 0xe89e,
   palette: 0xe40a,
   payments: 0xef63,
   pie_chart: 0xe6c4,

@@ -57,6 +57,7 @@ export const iconSymbols = {
   'log-out-outline': { ios: 'rectangle.portrait.and.arrow.right', material: 'logout' },
   'logo-apple': { ios: 'apple.logo' },
   'notifications-outline': { ios: 'bell', material: 'notifications' },
+  'open-outline': { ios: 'arrow.up.right.square', material: 'open_in_new' },
   'options-outline': { ios: 'slider.horizontal.3', material: 'tune' },
   'pencil-outline': { ios: 'pencil', material: 'edit' },
   'person-circle-outline': { ios: 'person.crop.circle', material: 'account_circle' },

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { browserEnter } from '../../../ui/controls/browserEnter';
+import { SecretField } from '../../../ui/controls/SecretField';
+import { TextField } from '../../../ui/controls/TextField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { SettingsSectionPage } from '../SettingsSectionPage';
+import { confirmationWord, isConfirmed } from './confirmationWord';
+
+interface DeleteWalletProps {
+  /** Rejects with the sentence that the person reads. */
+  readonly onDeleteWallet: (passphrase: string) => Promise<void>;
+  readonly onClose: () => void;
+}
+
+/** Removes the whole vault from this device, after two proofs that its owner wants that. */
+export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps) {
+  const [passphrase, setPassphrase] = useState('');
+  const [typed, setTyped] = useState('');
+  const { busy, error, save } = useSaving({ fallback: text('Could not delete the wallet. Try again.') });
+  const ready = passphrase !== '' && isConfirmed(typed);
+  const submit = async () => {
+    if (ready) await save(() => onDeleteWallet(passphrase));
+  };
+  return (
+    <SettingsSectionPage title={text('Delete all wallets on this device')} busy={busy} onClose={onClose}>
+      <RiskNotice
+        message={text(
+          'This permanently removes all wallets from this device. Export a backup first if you may need the data again. Copies you saved elsewhere are not deleted.',
+        )}
+      />
+      <SecretField label={text('Current passphrase')} value={passphrase} onChangeText={setPassphrase} disabled={busy} />
+      <TextField
+        {...browserEnter(submit)}
+        label={tr('Type {word} to confirm', undefined, { word: confirmationWord() })}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        spellCheck={false}
+        value={typed}
+        onChangeText={setTyped}
+        editable={!busy}
+        style={LEFT_TO_RIGHT}
+      />
+      <ErrorText lines={1} message={error} />
+      <Button
+        kind="delete"
+        label={text('Permanently delete all local wallets')}
+        busyLabel={text('Deleting local wallets…')}
+        busy={busy}
+        disabled={!ready && !busy}
+        onPress={submit}
+      />
+    </SettingsSectionPage>
+  );
+}
+
+const LEFT_TO_RIGHT = { textAlign: 'left', writingDirection: 'ltr' } as const;
