@@ -6,8 +6,8 @@ import { SecretField } from '../../../ui/controls/SecretField';
 import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { useSaving } from '../../../ui/pages/useSaving';
 import { SettingsSectionPage } from '../SettingsSectionPage';
+import { useKeyWork } from '../useKeyWork';
 import { confirmationWord, isConfirmed } from './confirmationWord';
 
 interface DeleteWalletProps {
@@ -20,7 +20,7 @@ interface DeleteWalletProps {
 export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps) {
   const [passphrase, setPassphrase] = useState('');
   const [typed, setTyped] = useState('');
-  const { busy, error, save } = useSaving({ fallback: text('Could not delete the wallet. Try again.') });
+  const { busy, error, save } = useKeyWork(text('Could not delete the wallet. Try again.'));
   const ready = passphrase !== '' && isConfirmed(typed);
   const submit = async () => {
     if (ready) await save(() => onDeleteWallet(passphrase));

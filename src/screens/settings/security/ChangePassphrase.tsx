@@ -1,8 +1,7 @@
 import { text } from '../../../localization/translate';
-import { useSaving } from '../../../ui/pages/useSaving';
+import { useKeyWork } from '../useKeyWork';
 import { PassphraseFields } from './PassphraseFields';
 import { TaskPage, type TaskProps } from './TaskPage';
-import { NOT_FINISHED } from './taskTexts';
 import { usePassphraseForm } from './usePassphraseForm';
 
 interface ChangePassphraseProps extends TaskProps {
@@ -12,7 +11,7 @@ interface ChangePassphraseProps extends TaskProps {
 
 export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDone }: ChangePassphraseProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { busy, error, save } = useKeyWork();
   const submit = async () => {
     if (!form.ready) return;
     const { current, next } = form.typed;

@@ -11,11 +11,10 @@ import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
-import { useSaving } from '../../../ui/pages/useSaving';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { areWordsOf } from '../../../vault/security/phraseWords';
+import { useKeyWork } from '../useKeyWork';
 import type { TaskProps } from './TaskPage';
-import { NOT_FINISHED } from './taskTexts';
 
 /** What a new phrase comes with: itself alone, or a whole new set of keys. */
 type ReplacementKind = 'phrase' | 'encryption';
@@ -63,7 +62,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
   const shared = useSharedStyles();
   const { phrase, confirmationIndexes } = replacement;
   const [typed, setTyped] = useState<readonly string[]>(() => confirmationIndexes.map(() => ''));
-  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { busy, error, save } = useKeyWork();
   const words = phrase.split(' ');
   const ready = [12, 24].includes(words.length) && areWordsOf(phrase, confirmationIndexes, typed);
   const confirm = async () => {

@@ -2,13 +2,12 @@ import { StyleSheet, Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
-import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { useKeyWork } from '../useKeyWork';
 import { NewPhrasePage } from './NewPhrasePage';
 import { PassphraseFields } from './PassphraseFields';
 import { TaskPage, type TaskProps } from './TaskPage';
-import { NOT_FINISHED } from './taskTexts';
 import { usePassphraseForm } from './usePassphraseForm';
 import { useReplacement } from './useReplacement';
 
@@ -27,7 +26,7 @@ interface ReplaceEncryptionKeyProps extends TaskProps {
 
 export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone }: ReplaceEncryptionKeyProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { busy, error, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
     if (!form.ready) return;

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { text } from '../../../localization/translate';
 import { SecretField } from '../../../ui/controls/SecretField';
-import { useSaving } from '../../../ui/pages/useSaving';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { useKeyWork } from '../useKeyWork';
 import { NewPhrasePage } from './NewPhrasePage';
 import { TaskPage, type TaskProps } from './TaskPage';
-import { NOT_FINISHED } from './taskTexts';
 import { useReplacement } from './useReplacement';
 
 interface ReplaceRecoveryPhraseProps extends TaskProps {
@@ -14,7 +13,7 @@ interface ReplaceRecoveryPhraseProps extends TaskProps {
 
 export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: ReplaceRecoveryPhraseProps) {
   const [passphrase, setPassphrase] = useState('');
-  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { busy, error, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
     if (passphrase === '') return;

@@ -8,19 +8,18 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { space, type } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Section } from '../../../ui/pages/Section';
-import { useSaving } from '../../../ui/pages/useSaving';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { BiometricAvailability } from '../../../vault/biometrics';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { SettingsSectionPage } from '../SettingsSectionPage';
+import { useKeyWork } from '../useKeyWork';
 import { AutoLockPicker } from './AutoLockPicker';
 import { autoLockLabel } from './autoLockChoices';
 import { BiometricRow } from './BiometricRow';
 import { ChangePassphrase } from './ChangePassphrase';
 import { ReplaceEncryptionKey } from './ReplaceEncryptionKey';
 import { ReplaceRecoveryPhrase } from './ReplaceRecoveryPhrase';
-import { NOT_FINISHED } from './taskTexts';
 
 interface SecuritySettingsProps {
   /** The active wallet, whose name is too easy to guess for a passphrase. */
@@ -46,7 +45,7 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
   const styles = useStyles();
   const [task, setTask] = useState<Task>();
   const [news, setNews] = useState('');
-  const { busy, error, save } = useSaving({ fallback: NOT_FINISHED });
+  const { busy, error, save } = useKeyWork();
   const { register, returnTo } = useSettingsReturnFocus();
   const rowOf = (opened: Task) => ({
     disabled: busy,
