@@ -13,6 +13,7 @@ export default defineConfig({
   },
   test: {
     testTimeout: 60_000, // keys are slow to derive, on purpose, and slower while other tests do the same
+    hookTimeout: 60_000,
     exclude: ['src/**/*.browser.test.ts'],
     projects: [
       { extends: true, test: { name: 'Node', include: ['{src,scripts}/**/*.test.ts'] } },

@@ -6,6 +6,7 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     globalSetup: 'e2e/serveApp.ts',
     testTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
     maxWorkers: 4,
   },
 });
