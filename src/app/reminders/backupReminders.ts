@@ -98,11 +98,20 @@ export function followNewEntries(root: Root): () => void {
     const due = sinceBackup >= NOTICE_AFTER && sinceReminder >= NOTICE_AFTER;
     if (!due && sinceReminder >= 0) return;
     running = true;
-    await noteEntries(root, total, due).catch(() => undefined); // the next change tries again
+    await noteEntries(root, total, due).catch(() => undefined); // the next change, or return, tries again
     running = false;
   };
   void look();
-  return root.state.subscribe(() => void look());
+  const stopState = root.state.subscribe(() => void look());
+  const stopPresence = watchAppState((presence) => {
+    if (presence !== 'active') return;
+    last = ''; // notifications may be allowed by now
+    void look();
+  });
+  return () => {
+    stopState();
+    stopPresence();
+  };
 }
 
 /** Also lowers the count after a wallet was removed, so that the next 25 entries count again. */
