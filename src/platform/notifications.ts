@@ -20,6 +20,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { Platform } from 'react-native';
 import { withLockHeld } from './lockHold';
 import type {
   DeviceNotifications,
@@ -57,6 +58,7 @@ function isAllowed({ granted, ios }: NotificationPermissionsStatus): boolean {
 }
 
 export const setNotificationChannel: DeviceNotifications['setNotificationChannel'] = async (channel) => {
+  if (Platform.OS !== 'android') return;
   await setNotificationChannelAsync(channel.id, {
     name: channel.name,
     importance: AndroidImportance.DEFAULT,
