@@ -20,10 +20,6 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
   useLayoutEffect(() => {
     const node = dialog.current;
     if (!node) return;
-    const field = node.contains(document.activeElement) ? document.activeElement : node;
-    node.showModal();
-    // A field that asked for the focus keeps it; otherwise a screen reader begins with the dialog's name.
-    if (field instanceof HTMLElement) field.focus();
     // Its removal closes it. `close` would lay the whole page out first, to give back the focus.
     return () => leaveDialog(node);
   }, []);
@@ -47,11 +43,26 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
         onRequestClose();
       }}
     >
+      <Opening />
       <DialogPanel size={size} clear={clear} onPressOutside={onRequestClose}>
         {children}
       </DialogPanel>
     </dialog>
   );
+}
+
+/**
+ * Stands first in its dialog and opens it before a field in there asks for the focus. The other way round the browser
+ * would work out the styles of the whole page twice.
+ */
+function Opening() {
+  const place = useRef<HTMLSpanElement>(null);
+  useLayoutEffect(() => {
+    const dialog = place.current?.closest('dialog');
+    dialog?.showModal();
+    dialog?.focus(); // where no field takes the focus, a screen reader begins with the dialog's name
+  }, []);
+  return <span ref={place} hidden />;
 }
 
 const fullWindow: CSSProperties = {
