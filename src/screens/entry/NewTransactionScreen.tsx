@@ -42,7 +42,7 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
       }}
       feedbackKey={draft.feedback}
     >
-      <View style={[entryStyles.form, saving && entryStyles.still]}>
+      <View style={entryStyles.form}>
         {context.edited?.needsRateReview ? (
           <RiskNotice
             message={text(
@@ -62,6 +62,7 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
         {draft.action === 'adjusted' || isTransferFee(context.edited) ? null : <PaidField form={form} />}
         <NoteField form={form} />
         {repeats(draft, context) ? <RepeatField form={form} /> : null}
+        {saving ? <View style={StyleSheet.absoluteFill} /> : null}
       </View>
     </Editor>
   );
@@ -69,5 +70,4 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
 
 const entryStyles = StyleSheet.create({
   form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.xl },
-  still: { pointerEvents: 'none' },
 });
