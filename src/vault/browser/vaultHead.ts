@@ -1,6 +1,7 @@
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { snapshotWallets } from '../../ledger/wallets';
 import { secureRandomUUID } from '../../platform/crypto';
+import { createPacer, untilDrawn } from '../../platform/pacer';
 import { listTexts } from '../listText';
 import { keyPrefix, keysOf, type RecordList } from './recordLists';
 
@@ -24,7 +25,7 @@ const entryKeysBetween = listTexts<Transaction>((entry, prefix) => JSON.stringif
 export function headText(snapshot: VaultSnapshot): Uint8Array {
   const { wallet: active, wallets, ...members } = snapshot;
   const stored = snapshotWallets(snapshot);
-  const largest = stored.reduce((a, b) => (b.transactions.length > a.transactions.length ? b : a));
+  const largest = longest(stored);
   const place = secureRandomUUID(); // a text that stands nowhere else in the head
   const head = {
     snapshot: { ...members, active: active.settings.walletId, multiple: wallets !== undefined },
@@ -33,6 +34,23 @@ export function headText(snapshot: VaultSnapshot): Uint8Array {
   const [before, after] = JSON.stringify(head).split(`"${place}"`);
   return entryKeysBetween(`${before}[`, largest.transactions, `]${after}`, keyPrefix(largest, 'transactions'));
 }
+
+/** How many keys are written out in one turn. */
+const STEP = 1000;
+
+/** Writes out the keys of the longest list while there is time for it, so that the first save need not. */
+export async function prepareHeadText(wallets: readonly Wallet[], isCurrent: () => boolean): Promise<void> {
+  await untilDrawn();
+  const pace = createPacer();
+  const wallet = longest(wallets);
+  for (let count = STEP; isCurrent() && count < wallet.transactions.length + STEP; count += STEP) {
+    entryKeysBetween('', wallet.transactions.slice(0, count), '', keyPrefix(wallet, 'transactions'));
+    await pace();
+  }
+}
+
+const longest = (wallets: readonly Wallet[]) =>
+  wallets.reduce((a, b) => (b.transactions.length > a.transactions.length ? b : a));
 
 /** Everything of a wallet but its records, with their keys. */
 function headWallet(

@@ -17,7 +17,7 @@ import { inBatches } from './batches';
 import { changesBetween, type Lists, listsOf, RECORD_LISTS, type RecordList, WEB_RECORD_PREFIX } from './recordLists';
 import { dropJournal, keepJournal, restoreJournal } from './rollbackJournal';
 import { readEntries, type SealedEntries, takeEntriesAhead, WEB_HEAD_KEY } from './sealedEntries';
-import { type HeadWallet, headText, type WebVaultHead } from './vaultHead';
+import { type HeadWallet, headText, prepareHeadText, type WebVaultHead } from './vaultHead';
 
 /** What synchronisation keeps beside the vault. It belongs to the vault that stands there. */
 export const WEB_SYNC_PREFIX = 'quonda.vault.sync.v1:';
@@ -45,11 +45,17 @@ export async function readWebSnapshot(
     // Every change seals the head anew, with a nonce of its own: under the same head stand the same records.
     const stands = opening && (await database.get(WEB_STORE_NAME, WEB_HEAD_KEY)) === ahead?.head;
     const snapshot = await (stands ? opening : openEntries(await readEntries(database), dataKey, header));
-    if (snapshot) stored = { vaultId: header.vaultId, lists: listsOf(snapshotWallets(snapshot)) };
+    if (snapshot) rememberOpened(header, snapshotWallets(snapshot));
     return snapshot;
   } finally {
     database.close();
   }
+}
+
+function rememberOpened({ vaultId }: VaultHeader, wallets: readonly Wallet[]): void {
+  const opened = { vaultId, lists: listsOf(wallets) };
+  stored = opened;
+  void prepareHeadText(wallets, () => stored === opened).catch(() => undefined); // a save tells what is wrong
 }
 
 async function openEntries(
@@ -112,13 +118,17 @@ export async function writeWebSnapshot(
     const { changed, removed } = changesBetween(previous ?? new Map(), lists);
     const [database, sealed] = await Promise.all([opening, seal(dataKey, header, snapshot, changed)]);
     let lost = false;
-    await transact(database, 'Browser vault write was aborted.', async (store, items) => {
+    const writing = transact(database, 'Browser vault write was aborted.', async (store, items) => {
       if (journal) await putAside(store);
-      else lost = !(await standsWithHeader(store, items, header)) && previous !== undefined;
-      if (lost) return;
       const found = previous ? removed : await store.getAllKeys(prefixRange(WEB_RECORD_PREFIX));
+      const standing = journal || standsWithHeader(store, items, header); // looks before the entries are put
       for (const key of found) if (!changed.has(key)) store.delete(key);
-      await putAll(store, sealed);
+      const [stands] = await Promise.all([standing, putAll(store, sealed)]);
+      lost = !stands && previous !== undefined;
+      if (lost) throw new Error('The stored vault has vanished.'); // takes back what was put
+    });
+    await writing.catch((error) => {
+      if (!lost) throw error;
     });
     if (lost) return await writeWebSnapshot(database, dataKey, header, snapshot); // nothing is known of it any more
     stored = { vaultId: header.vaultId, lists };
