@@ -1,5 +1,6 @@
 import { WalletReportingRangeError } from '../ledger/balances';
 import { text } from '../localization/translate';
+import { giveTurn } from '../platform/pacer';
 import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../vault/biometrics';
 import { loadPassphraseCheck, PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
 import { DamagedVaultError } from '../vault/DamagedVaultError';
@@ -156,6 +157,7 @@ async function loadVault(root: Root, header: VaultHeader, dataKey: DataKey, capt
     if (!snapshot) throw new DamagedVaultError('The encrypted wallet has no data.');
     const { wallet, wallets } = openSnapshot(snapshot);
     const deviceSettings = await settingsForVault(root, header.vaultId, wallets);
+    await giveTurn(); // the first draw of the pages takes long enough by itself
     capture.assertCurrent();
     return { profile: snapshot.profile, wallet, wallets, deviceSettings };
   } catch (error) {

@@ -11,7 +11,8 @@ export function createPacer(budgetMs = 12): () => Promise<void> {
   };
 }
 
-function giveTurn(): Promise<unknown> {
+/** Lets waiting events run first. */
+export function giveTurn(): Promise<unknown> {
   // Browsers stretch every timer of a loop to 4 ms, and to a second in a hidden tab. Not all have the scheduler.
   if (globalThis.scheduler) return globalThis.scheduler.postTask(() => undefined);
   return new Promise((resolve) => setTimeout(resolve, 0));
