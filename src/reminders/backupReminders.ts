@@ -101,25 +101,13 @@ export function reconcileBackupReminder(
   return notificationWrites.enqueue(async () => {
     assertCurrent();
     const scheduled = await answered(scheduledNotifications);
-    assertCurrent();
     const existing = scheduled.find(({ identifier, data }) => identifier === current && data.scheduledBackup === true);
-    const forget = async () => {
-      await commit(undefined);
-      if (existing) await cancel(existing.identifier);
-    };
-    if (choice === 'off') {
-      await forget();
-      return true;
-    }
-    const allowed = await answered(notificationsAllowed);
+    const allowed = choice === 'off' || (await answered(notificationsAllowed));
     assertCurrent();
-    if (!allowed) {
-      await commit(undefined); // which leaves the reminder to the next clean-up
-      return false;
-    }
-    if (choice === '25-transactions') {
-      await forget();
-      return true;
+    if (!allowed || !INTERVAL_DAYS[choice]) {
+      await commit(undefined);
+      if (existing && allowed) await cancel(existing.identifier); // else the next clean-up removes it
+      return allowed;
     }
     if (existing?.data.language === language) return true;
     await commitReminderSchedule(

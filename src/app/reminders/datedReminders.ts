@@ -1,12 +1,12 @@
 /** Keeps the dated reminders in step with the open vault, and turns them on and off. */
 import { walletLanguage } from '../../localization/languages';
-import { watchAppState } from '../../platform/appState';
 import { testDeadlineReminder } from '../../reminders/datedReminders';
 import { whileUnlocked } from '../commits';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { DEADLINES, type ReminderKind } from './reminderKinds';
 import { NOTHING_KNOWN, type Reminders } from './reminderStore';
+import { watchOpenVault } from './watchOpenVault';
 
 /** Updates them when the vault opens, when a date or the language changes, and when the person comes back. */
 export function followDatedReminders<DatedRecord>(root: Root, kind: ReminderKind<DatedRecord>): () => void {
@@ -19,15 +19,7 @@ export function followDatedReminders<DatedRecord>(root: Root, kind: ReminderKind
     if (vault) void updateReminders(root, kind);
     else kind.storeOf(root).set(NOTHING_KNOWN);
   };
-  look();
-  const stopState = root.state.subscribe(look);
-  const stopPresence = watchAppState((presence) => {
-    if (presence === 'active' && unlockedVault(root)) void updateReminders(root, kind);
-  });
-  return () => {
-    stopState();
-    stopPresence();
-  };
+  return watchOpenVault(root, look, () => void updateReminders(root, kind));
 }
 
 /** Reads whether they are on, and brings the phone's notifications in line. The latest update stops an earlier one. */

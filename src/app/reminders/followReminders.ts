@@ -1,7 +1,8 @@
 import { deliversNotifications } from '../../platform/notifications';
 import type { Root } from '../root';
-import { followBackupReminder, followNewEntries } from './backupReminders';
+import { followBackupReminder } from './backupReminders';
 import { followDatedReminders } from './datedReminders';
+import { followNewEntries } from './entryNotices';
 import { DEADLINES, RATE_REVIEWS } from './reminderKinds';
 
 /** Keeps every reminder in step with the vault while it is open. A browser has none. */
