@@ -74,6 +74,7 @@ test('a phone that refuses to remove the reminders keeps no data, and is asked a
   };
   await deleteWallet(root, PASSPHRASE);
   expect([scheduled(), await loadVaultHeader(), await loadDeadlineReminderVault()]).toEqual([[], undefined, undefined]);
+  expect(root.deadlineReminders.get().enabled).toBe(false); // or the same vault, restored, would seem to have them on
 
   const second = await remindingVault();
   refusals = 2;
