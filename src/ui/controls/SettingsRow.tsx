@@ -4,6 +4,7 @@ import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { iconSize } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
 import { Row, RowText } from './Row';
@@ -40,7 +41,9 @@ export function SettingsRow({
 }: SettingsRowProps) {
   const colors = useThemeColors();
   const color = destructive ? colors.expense : undefined;
-  const endIcon = trailingIcon(trailing, selected);
+  const labelColor = selected ? undefined : color; // its fill asks for a darker text
+  const large = useLargeText();
+  const endIcon = trailing === undefined && large ? null : trailingIcon(trailing, selected); // long words need its room
   return (
     <Row
       {...row}
@@ -49,7 +52,7 @@ export function SettingsRow({
       aria-label={rowLabel(label, value, warning)}
       {...chosenProps(selected, 'current')}
     >
-      <RowText label={label} value={value} warning={warning} color={color} selected={selected} />
+      <RowText label={label} value={value} warning={warning} color={labelColor} selected={selected} />
       {endIcon ? <Icon name={endIcon} size={iconSize.row} color={colors.muted} /> : null}
     </Row>
   );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { browserEnter } from '../../../ui/controls/browserEnter';
@@ -6,6 +7,7 @@ import { SecretField } from '../../../ui/controls/SecretField';
 import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { space } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
 import { confirmationWord, isConfirmed } from './confirmationWord';
@@ -44,15 +46,17 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
         editable={!busy}
         style={LEFT_TO_RIGHT}
       />
-      <ErrorText lines={1} message={error} />
-      <Button
-        kind="delete"
-        label={text('Permanently delete all local wallets')}
-        busyLabel={text('Deleting local wallets…')}
-        busy={busy}
-        disabled={!ready && !busy}
-        onPress={submit}
-      />
+      <View style={{ gap: space.sm }}>
+        <ErrorText lines={1} message={error} />
+        <Button
+          kind="delete"
+          label={text('Permanently delete all local wallets')}
+          busyLabel={text('Deleting local wallets…')}
+          busy={busy}
+          disabled={!ready && !busy}
+          onPress={submit}
+        />
+      </View>
     </SettingsSectionPage>
   );
 }
