@@ -86,16 +86,22 @@ async function untilShown(page: Page, text: string, press: () => Promise<void>):
   const shown = page.evaluate(
     (wanted) =>
       new Promise<number>((resolve) => {
+        const pressed = new AbortController(); // a search that went on after the next press would slow the page down
+        const isShown = () =>
+          !document.querySelector('[data-testid=entry-amount]') &&
+          document.evaluate(`//*[text()="${wanted}"]`, document.body, null, XPathResult.BOOLEAN_TYPE).booleanValue;
         const start = ({ timeStamp }: Event) => {
+          pressed.abort();
           const look = () => {
-            const found = document.evaluate(`//*[text()="${wanted}"]`, document.body, null, XPathResult.BOOLEAN_TYPE);
-            if (found.booleanValue && !document.querySelector('[data-testid=entry-amount]')) {
+            if (isShown())
               setTimeout(() => resolve(performance.now() - timeStamp)); // behind the frame that shows it
-            } else requestAnimationFrame(look);
+            else requestAnimationFrame(look);
           };
           requestAnimationFrame(look);
         };
-        for (const type of ['keydown', 'click']) addEventListener(type, start, { capture: true, once: true });
+        for (const type of ['keydown', 'click']) {
+          addEventListener(type, start, { capture: true, signal: pressed.signal });
+        }
       }),
     text,
   );
