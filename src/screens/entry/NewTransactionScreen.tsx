@@ -62,6 +62,7 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
         {draft.action === 'adjusted' || isTransferFee(context.edited) ? null : <PaidField form={form} />}
         <NoteField form={form} />
         {repeats(draft, context) ? <RepeatField form={form} /> : null}
+        {/* Keeps touches off while it saves. To disable the fields, all of them would be drawn anew, twice. */}
         {saving ? <View style={StyleSheet.absoluteFill} /> : null}
       </View>
     </Editor>

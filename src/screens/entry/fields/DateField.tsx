@@ -6,16 +6,11 @@ import type { EntryForm } from '../useEntryForm';
 import { useFieldPart } from './useFieldPart';
 
 export function DateField({ form }: { readonly form: EntryForm }) {
-  const { draft, saving, change } = form;
+  const { draft, change } = form;
   const field = useFieldStyles();
   return (
     <View ref={useFieldPart(form, 'date')} style={form.isFlawed('date') && field.flawed}>
-      <DateStrip
-        surface="entry"
-        disabled={saving}
-        selectedDate={draft.date}
-        onChange={(date) => change(changeDate(date))}
-      />
+      <DateStrip surface="entry" selectedDate={draft.date} onChange={(date) => change(changeDate(date))} />
     </View>
   );
 }
