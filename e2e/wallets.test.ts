@@ -72,6 +72,7 @@ test('an unused wallet changes its currency, and a second one is added and left 
   await page.getByText('CHF 0.00').first().waitFor();
 
   await openSheet(page, 'Everyday', /^Rename wallet/);
+  await page.getByRole('button', { name: 'Save wallet name', disabled: true }).waitFor();
   await page.getByLabel('Wallet name', { exact: true }).fill('Household');
   await page.getByLabel('Wallet name', { exact: true }).press('Enter');
   await tab(page, 'Wallet').click();

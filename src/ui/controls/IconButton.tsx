@@ -13,6 +13,7 @@ import { iconSize, layout, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { chosenProps } from './chosenProps';
 import { pressedDim } from './pressedDim';
+import { useDisabledState } from './useDisabledState';
 
 export interface IconButtonProps {
   readonly name: IconName;
@@ -46,7 +47,7 @@ export function IconButton({
   const colors = useThemeColors();
   return (
     <Pressable
-      ref={ref}
+      ref={useDisabledState(disabled, ref)}
       role="button"
       aria-label={accessibilityLabel}
       accessibilityHint={accessibilityHint}
