@@ -37,7 +37,7 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
   const [reuse, setReuse] = useState(false);
   // Every attempt plans the same wallet.
   const [opened] = useState(() => ({ locale: uiLocale(), destinationId: secureRandomUUID() }));
-  const { busy, error, save } = useSaving();
+  const { busy, error, save, clearError } = useSaving();
 
   const request = (): CurrencyChangeRequest => {
     if (!isNew) return { currency, name: walletName, newWallet: false };
@@ -72,7 +72,10 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
     setName,
     setReuse,
     typeBalance: (typed: string) => setBalance(keypadNumber(typed, balance, opened.locale)),
-    beginNewWallet: () => setIsNew(true),
+    beginNewWallet: () => {
+      clearError();
+      setIsNew(true);
+    },
     submit: async () => {
       if (await save(confirm)) onClose();
     },
