@@ -5,8 +5,9 @@ import { useStore } from '../../ui/display/useStore';
 import { Toast } from '../../ui/feedback/Toast';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { Leaving } from '../../ui/motion/Leaving';
-import { type DeletionUndo, undoDeletion } from './deletionUndo';
+import { undoDeletion } from './deletionUndo';
 import type { Shell } from './shell';
+import type { DeletionUndo } from './surfaces';
 import { useRootState } from './useOpenVault';
 import { useShell } from './useShell';
 

@@ -1,23 +1,9 @@
 import type { Transaction } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
-import { createStore, type Store } from '../../platform/store';
 import { restoreTransaction } from '../commands/entries';
 import type { Shell } from './shell';
 import { withCleanup } from './withCleanup';
-
-/** The latest deletion, for as long as it is offered to be undone. */
-export interface DeletionUndo {
-  readonly deleted: Transaction | undefined;
-  readonly restoring: boolean;
-  readonly error: string;
-  /** The person is at the button. */
-  readonly held: boolean;
-}
-
-export function createDeletionUndo(): Store<DeletionUndo> {
-  return createStore<DeletionUndo>({ deleted: undefined, restoring: false, error: '', held: false });
-}
 
 export function offerUndo({ undo }: Shell, deleted: Transaction): void {
   undo.set({ deleted, error: '', held: false });

@@ -3,7 +3,6 @@ import type { DateKey, StoredReceipt, Transaction } from '../../ledger/types';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
-import { createStore, type Store } from '../../platform/store';
 import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { changeCategoryColor } from '../commands/categories';
 import { confirmTransaction, deleteTransaction, updateReceipts } from '../commands/entries';
@@ -11,37 +10,8 @@ import { type Root, unlockedVault } from '../root';
 import { offerUndo } from './deletionUndo';
 import { editEntry } from './entryEditor';
 import type { Shell } from './shell';
+import type { EntryReview } from './surfaces';
 import { withCleanup } from './withCleanup';
-
-/** What a person is asked about before it happens. */
-export type EntryReview = 'edit' | 'delete';
-
-/** The details of one entry, with the review that may stand in their place. */
-export interface EntryDetails {
-  readonly open: boolean;
-  /** Grows with every opening, so that each starts afresh. */
-  readonly opening: number;
-  /** As it was when it was opened; kept after closing, while the page leaves. */
-  readonly entry: Transaction | undefined;
-  /** They were opened from a sheet and lie above it. */
-  readonly modal: boolean;
-  readonly review: EntryReview | undefined;
-  /** A change of this entry is under way: nothing else can begin, and the page stays. */
-  readonly busy: boolean;
-  readonly error: string;
-}
-
-export function createEntryDetails(): Store<EntryDetails> {
-  return createStore<EntryDetails>({
-    open: false,
-    opening: 0,
-    entry: undefined,
-    modal: false,
-    review: undefined,
-    busy: false,
-    error: '',
-  });
-}
 
 export function openEntryDetails(
   { details }: Shell,

@@ -1,35 +1,9 @@
 import type { TransactionInput } from '../../ledger/requests';
 import type { Transaction } from '../../ledger/types';
 import { contextClick, success } from '../../platform/haptics';
-import { createStore, type Store } from '../../platform/store';
 import type { DraftPresets } from '../../screens/entry/draft/openDraft';
 import { saveTransaction, updateTransaction } from '../commands/entries';
 import type { Shell } from './shell';
-
-/** The entry editor as the shell holds it. */
-export interface EntryEditor {
-  readonly open: boolean;
-  /** Grows with every opening, so that each starts with a fresh form. */
-  readonly opening: number;
-  /** The entry that is changed; absent for a new one. */
-  readonly edited: Transaction | undefined;
-  /** The change goes for the later planned entries of its schedule, too. */
-  readonly following: boolean;
-  readonly presets: DraftPresets;
-  /** Reported by the form. It can neither be closed nor opened anew meanwhile. */
-  readonly saving: boolean;
-}
-
-export function createEntryEditor(): Store<EntryEditor> {
-  return createStore<EntryEditor>({
-    open: false,
-    opening: 0,
-    edited: undefined,
-    following: false,
-    presets: {},
-    saving: false,
-  });
-}
 
 export function openEntryEditor({ editor }: Shell, presets: DraftPresets = {}): void {
   const { saving, opening } = editor.get();

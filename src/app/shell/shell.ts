@@ -3,9 +3,14 @@ import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { DateKey } from '../../ledger/types';
 import { createStore, type Store } from '../../platform/store';
 import type { Root } from '../root';
-import { createDeletionUndo, type DeletionUndo } from './deletionUndo';
-import { createEntryDetails, type EntryDetails } from './entryDetails';
-import { createEntryEditor, type EntryEditor } from './entryEditor';
+import {
+  CLOSED_DETAILS,
+  CLOSED_EDITOR,
+  type DeletionUndo,
+  type EntryDetails,
+  type EntryEditor,
+  NOTHING_DELETED,
+} from './surfaces';
 import type { TabName, TabRoutes } from './tabs';
 
 /** What the tabs show, where another page can ask for it. */
@@ -40,9 +45,9 @@ export interface Shell {
 export function createShell(root: Root): Shell {
   return {
     root,
-    editor: createEntryEditor(),
-    details: createEntryDetails(),
-    undo: createDeletionUndo(),
+    editor: createStore<EntryEditor>(CLOSED_EDITOR),
+    details: createStore<EntryDetails>(CLOSED_DETAILS),
+    undo: createStore<DeletionUndo>(NOTHING_DELETED),
     view: createStore<ShellView>({
       tab: 'Wallet',
       categoryFilter: undefined,
