@@ -195,6 +195,14 @@ export const PAGES: readonly ShownPage[] = [
   setting('categories', 'Household', 'Manage categories'),
   setting('category', 'Household', 'Manage categories', 'Groceries'),
   setting('category-merge', 'Household', 'Manage categories', 'Groceries', 'Merge into another category'),
+  setting('rates', 'Household', 'Saved exchange rates'),
+  {
+    name: 'settings-new-rate',
+    async open(visitor) {
+      await setting('', 'Household', 'Saved exchange rates', 'Add an exchange rate').open(visitor);
+      await visitor.page.getByRole('button', { name: 'CHF' }).click();
+    },
+  },
   setting('appearance', 'Appearance & language'),
   setting('formats', 'Appearance & language', 'Language and formatting'),
   setting('formats-custom', 'Appearance & language', 'Language and formatting', 'Customize formats'),

@@ -9,6 +9,7 @@ import { text, tr } from '../../../localization/translate';
 import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { Button } from '../../../ui/controls/Button';
 import { TextField } from '../../../ui/controls/TextField';
+import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
@@ -45,6 +46,7 @@ export function RatePairEditor({ rate, ...props }: RatePairEditorProps) {
 
 function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const { wallet, rate, onChange, onClose } = props;
+  const shared = useSharedStyles();
   const [locale] = useState(currentFormattingLocale);
   const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const submit = useRef<() => void>(null);
@@ -81,21 +83,23 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
             editable={!busy}
             style={styles.number}
           />
-          <ReferenceRatePicker
-            from={rate.from}
-            to={baseCurrency}
-            date={rate.startsOn}
-            disabled={busy}
-            applied={rate.quote}
-            onApply={(quote) =>
-              onChange({
-                from: rate.from,
-                startsOn: rate.startsOn,
-                rateText: formatUiDecimal(quote.rateText),
-                quote,
-              })
-            }
-          />
+          <View style={shared.card}>
+            <ReferenceRatePicker
+              from={rate.from}
+              to={baseCurrency}
+              date={rate.startsOn}
+              disabled={busy}
+              applied={rate.quote}
+              onApply={(quote) =>
+                onChange({
+                  from: rate.from,
+                  startsOn: rate.startsOn,
+                  rateText: formatUiDecimal(quote.rateText),
+                  quote,
+                })
+              }
+            />
+          </View>
         </View>
         <Section title={tr('Starts on')}>
           <DateStrip
