@@ -56,3 +56,23 @@ test('the back button leads from any tab to the wallet, and not out of the open 
   await page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
   await page.getByText('Activity', { exact: true }).waitFor();
 });
+
+test.for([390, 1280])(
+  'the back button closes what is shown, not a page of another tab (%i px)',
+  async (width, { openDevice }) => {
+    const { page } = await openDevice({ width });
+    await createVault(page);
+    const tab = (name: string) => page.getByRole('tab', { name });
+    const security = page.getByRole('button', { name: 'Replace encryption key' });
+    await tab('Settings').click();
+    await page.getByRole('button', { name: /^Security/ }).click();
+    await tab('Calendar').click();
+    await page.goBack();
+    await page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
+    await tab('Settings').click();
+    await security.waitFor();
+    await page.goBack();
+    await security.waitFor({ state: 'hidden' });
+    await page.getByRole('tab', { name: 'Settings', selected: true }).waitFor();
+  },
+);

@@ -5,10 +5,11 @@ const open: (() => void)[] = [];
 
 /**
  * Until the returned function is called, the browser's back button asks to close this instead of leaving the app.
- * What opened last is asked first, and may stay open.
+ * What opened last is asked first, and may stay open. What lies beneath everything else is asked last.
  */
-export function closeOnBack(close: () => void): () => void {
-  open.push(close);
+export function closeOnBack(close: () => void, { beneath = false } = {}): () => void {
+  if (beneath) open.unshift(close);
+  else open.push(close);
   holdPlace();
   globalThis.addEventListener('popstate', goBack); // once, however often it is added
   return () => {

@@ -46,7 +46,7 @@ function MainShellContent() {
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
   const shell = useShell();
   const away = useStore(shell.view, ({ tab }) => tab !== 'Wallet');
-  useBackButton(away ? () => shell.goTo('Wallet') : undefined); // else a browser would leave the app
+  useBackButton(away ? () => shell.goTo('Wallet') : undefined, { beneath: true }); // else a browser would leave the app
   const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 
   return (

@@ -2,6 +2,7 @@ import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { coveredEdges } from '../../ui/layout/coveredEdges';
+import { TabShownContext } from '../../ui/layout/screenArea';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
 
 /** One tab's page. A browser keeps the others in the document, so they are put out of reach there. */
@@ -14,7 +15,7 @@ export function TabScene({ title, children }: { readonly title: string; readonly
   return (
     <View role="main" style={styles.fill} {...(!shown && outOfReach)}>
       <View role="tabpanel" aria-label={title} style={[styles.fill, coveredEdges({ foot: deck })]}>
-        {children}
+        <TabShownContext value={shown}>{children}</TabShownContext>
       </View>
     </View>
   );

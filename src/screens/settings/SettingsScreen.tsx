@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
@@ -46,7 +47,8 @@ export function SettingsScreen({ destination, onNavigate, sections, ...home }: S
     release(section);
     onNavigate(settingsDestinations.home);
   };
-  useSystemBack(wide && current !== 'home' ? () => goTo('home') : undefined);
+  const onTop = useIsFocused(); // no page above it, nor another tab
+  useSystemBack(onTop && wide && current !== 'home' ? () => goTo('home') : undefined);
 
   const headerHidden = wide ? !topTabs : current !== 'home';
   const { native } = useTabHeader({ title: tr('Settings'), hidden: headerHidden });

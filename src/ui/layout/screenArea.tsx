@@ -13,6 +13,8 @@ export const LayoutMarginsContext = createContext<{ readonly left: number; reado
 export const SidebarContext = createContext(false);
 /** Whether a tab bar stands above the screen. */
 export const TopTabBarContext = createContext(false);
+/** Whether the tab around the screen is the one that is shown. The others keep their pages. */
+export const TabShownContext = createContext(true);
 /** The device's fold, where there is one. */
 export const FoldContext = createContext<Region | undefined>(undefined);
 

@@ -1,7 +1,8 @@
 import type { ParamListBase, StackNavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TabShownContext } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
 import { BrowserDialog } from './dialogs/BrowserDialog';
 import { useBrowserFocus } from './dialogs/browserFocus';
@@ -75,8 +76,9 @@ interface CardPageProps {
 function CardPage({ options, onTop, covered, onClose, children }: CardPageProps) {
   const page = useRef<HTMLElement>(null);
   useBrowserFocus(page, onClose !== undefined);
-  useBackGesture(onTop ? onClose : undefined);
-  useBackButton(onTop ? onClose : undefined);
+  const reachable = useContext(TabShownContext) && onTop;
+  useBackGesture(reachable ? onClose : undefined);
+  useBackButton(reachable ? onClose : undefined);
   return (
     <section
       ref={page}

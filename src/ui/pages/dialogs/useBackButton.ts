@@ -1,2 +1,2 @@
 /** Phones go back through the navigation. */
-export function useBackButton(_close: (() => void) | undefined): void {}
+export function useBackButton(_close: (() => void) | undefined, _place?: { readonly beneath: boolean }): void {}
