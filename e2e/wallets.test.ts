@@ -46,6 +46,21 @@ test('categories with a year of entries behind them are renamed, merged and remo
   }
 });
 
+test('a rate that is chosen from the list of currencies has a page with a title, and Enter saves it', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await openSheet(page, 'Household', /^Saved exchange rates/);
+  await button(page, 'Add an exchange rate').click();
+  await button(page, /CHF$/).click();
+  await page.getByRole('heading', { name: 'CHF → EUR' }).waitFor();
+  await page.getByLabel('Exchange rate', { exact: true }).fill('0.94');
+  await page.getByLabel('Exchange rate', { exact: true }).press('Enter');
+  await button(page, /^1 CHF = 0.94 EUR/).waitFor();
+});
+
 test('an unused wallet changes its currency, and a second one is added and left again', async ({ openDevice }) => {
   const { page } = await openDevice();
   const module = await importModule<typeof import('./emptyWallet.browser.ts')>(page, 'e2e/emptyWallet.browser.ts');

@@ -3,7 +3,7 @@ import { Pages, type StackAction } from './Pages';
 
 const page = (id: string) => ({ name: 'SettingsPage', key: `SettingsPage-${id}`, params: { id } });
 
-test('a page waits for the root of its stack, and takes the place of one that closes in the same moment', () => {
+test('a page waits for the root of its stack, and for one that closes in the same moment to have gone', () => {
   const pages = new Pages();
   const actions: StackAction[] = [];
   const state = { key: 'settings', routes: [{ name: 'SettingsRoot' }, page('list'), page('picker')], index: 2 };
@@ -14,6 +14,6 @@ test('a page waits for the root of its stack, and takes the place of one that cl
 
   pages.close('picker');
   pages.open('editor', {}, false);
-  const routes = [{ name: 'SettingsRoot' }, page('list'), page('editor')];
-  expect(actions.at(-1)).toMatchObject({ type: 'RESET', payload: { routes, index: 2 } });
+  const routes = [{ name: 'SettingsRoot' }, page('list')];
+  expect(actions.slice(2)).toMatchObject([{ type: 'RESET', payload: { routes, index: 1 } }, { type: 'PUSH' }]);
 });

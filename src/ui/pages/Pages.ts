@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { createListeners } from '../../platform/store';
-import { pageIdOf, type StackRoute, type StackState, withSettingsDestination } from './stackState';
+import { type StackRoute, type StackState, withoutSettingsPage, withSettingsDestination } from './stackState';
 
 /** Makes a page a form sheet, as high as `detents` allow. With `header: false` it draws a heading of its own. */
 export interface SheetOption {
@@ -69,15 +69,20 @@ export class Pages {
       this.items.delete(id); // closed while it waited
       return;
     }
+    this.removeClosed();
     const route = { name: 'SettingsPage', params: { id } };
-    const page = { ...route, key: `SettingsPage-${id}` };
-    this.navigation?.dispatch((state) => {
-      if (atRoot) return resetTo(state, withSettingsDestination(state, page));
-      // A page that closes in the same moment gives way at once: above it, the new one would be drawn anew when it goes.
-      const staying = state.routes.filter((other) => !this.items.get(pageIdOf(other) ?? '')?.closing);
-      if (staying.length === state.routes.length) return { type: 'PUSH', payload: route, target: state.key };
-      return resetTo(state, { routes: [...staying, page], index: staying.length });
-    });
+    this.navigation?.dispatch((state) =>
+      atRoot
+        ? resetTo(state, withSettingsDestination(state, { ...route, key: `SettingsPage-${id}` }))
+        : { type: 'PUSH', payload: route, target: state.key },
+    );
+  }
+
+  /** Else the new page would for a moment lie on a dialog that closes, which a browser draws in another way. */
+  private removeClosed(): void {
+    for (const [id, { closing }] of this.items) {
+      if (closing) this.navigation?.dispatch((state) => resetTo(state, withoutSettingsPage(state, id)));
+    }
   }
 
   update(id: string, props: PageProps): void {

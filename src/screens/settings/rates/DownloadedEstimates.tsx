@@ -24,6 +24,12 @@ export function DownloadedEstimates({ onClear, onBusyChange }: DownloadedEstimat
   };
   return (
     <Section title={tr('Downloaded estimates')}>
+      <HelpInfo
+        title={text('Stored reference estimates')}
+        text={text(
+          'Downloaded public estimates are cached separately for up to a year, with a 256-item limit. Recent dates are checked daily when you request them. No background download is promised. Saved entries keep their own rate and source details; new rates never rewrite them.',
+        )}
+      />
       <View style={shared.card}>
         <SettingsRow
           last
@@ -43,12 +49,6 @@ export function DownloadedEstimates({ onClear, onBusyChange }: DownloadedEstimat
       {error ? (
         <ErrorText message={text('The reference cache could not be cleared. Your entries have not changed.')} />
       ) : null}
-      <HelpInfo
-        title={text('Stored reference estimates')}
-        text={text(
-          'Downloaded public estimates are cached separately for up to a year, with a 256-item limit. Recent dates are checked daily when you request them. No background download is promised. Saved entries keep their own rate and source details; new rates never rewrite them.',
-        )}
-      />
     </Section>
   );
 }

@@ -8,6 +8,7 @@ import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { Button } from '../../../ui/controls/Button';
+import { browserEnter } from '../../../ui/controls/browserEnter';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
@@ -48,12 +49,15 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const { wallet, rate, onChange, onClose } = props;
   const shared = useSharedStyles();
   const [locale] = useState(currentFormattingLocale);
-  const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
+  const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const submit = useRef<() => void>(null);
   const { baseCurrency, ratePolicies } = wallet.settings;
   const saved = ratePolicies?.find(({ from }) => from === rate.from);
   const send = async (action: RateSettingsAction) => {
     if (await save(() => props.onAction(action))) onClose();
+  };
+  const saveRate = () => {
+    if (rate.rateText.trim()) submit.current?.();
   };
   const typeRate = (typed: string) => {
     const rateText = keypadNumber(typed, rate.rateText, locale);
@@ -69,12 +73,13 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
       saveAction={{
         label: busy ? text('Saving…') : text('Save this rate choice'),
         disabled: busy || !rate.rateText.trim(),
-        onPress: () => submit.current?.(),
+        onPress: saveRate,
       }}
     >
       <PageGroups>
         <View style={styles.group}>
           <TextField
+            {...browserEnter(saveRate)}
             label={tr('Exchange rate')}
             keyboardType="decimal-pad"
             maxLength={100}
@@ -120,7 +125,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
           candidateOrigin={rate.origin}
           disabled={busy}
           submitRef={submit}
-          onEdit={() => undefined}
+          onEdit={clearError}
           onConfirm={(_, review) => void send({ kind: 'save', review })}
         />
         <RateReminderControl state={props.reminders} />

@@ -11,10 +11,12 @@ import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { Section } from '../../../ui/pages/Section';
+import { useSaving } from '../../../ui/pages/useSaving';
 import { PageGroups } from '../PageGroups';
 import { DownloadedEstimates } from './DownloadedEstimates';
 import { newPairRate, type PairRate, savedPairRate } from './pairRate';
@@ -37,20 +39,20 @@ export function RateSettingsModal(props: RateSettingsProps) {
   const today = useToday();
   const [picking, setPicking] = useState(false);
   const [edited, edit] = useState<PairRate>();
-  const [clearing, setClearing] = useState(false);
+  const [busy, setBusy] = useState(false);
   const { baseCurrency, ratePolicies = [] } = wallet.settings;
   const choose = (currency: string) => {
     setPicking(false);
     if (currency !== baseCurrency) edit(newPairRate(currency, today));
   };
   const close = () => {
-    if (!clearing) onClose();
+    if (!busy) onClose();
   };
   return (
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
-      <Editor title={text('Saved exchange rates')} onClose={close} closeDisabled={clearing}>
+      <Editor title={text('Saved exchange rates')} onClose={close} closeDisabled={busy}>
         <PageGroups>
-          {props.reminders.openRequested ? <OtherWallets {...props} disabled={clearing} /> : null}
+          {props.reminders.openRequested ? <OtherWallets {...props} disabled={busy} onBusyChange={setBusy} /> : null}
           <View style={shared.card}>
             {ratePolicies.map((policy) => (
               <SettingsRow
@@ -58,7 +60,7 @@ export function RateSettingsModal(props: RateSettingsProps) {
                 icon="swap-horizontal-outline"
                 label={rateEquation(policy)}
                 value={[ratePeriod(policy), rateState(policy, today)].filter(Boolean).join('\n')}
-                disabled={clearing}
+                disabled={busy}
                 onPress={() => edit(savedPairRate(policy))}
               />
             ))}
@@ -66,14 +68,14 @@ export function RateSettingsModal(props: RateSettingsProps) {
               last
               icon="add-circle-outline"
               label={tr('Add an exchange rate')}
-              disabled={clearing}
+              disabled={busy}
               onPress={() => setPicking(true)}
             />
           </View>
           {ratePolicies.length === 0 ? (
             <Text style={shared.muted}>{tr('Save a rate to reuse it for entries in another currency.')}</Text>
           ) : null}
-          <DownloadedEstimates onClear={props.onClearEstimates} onBusyChange={setClearing} />
+          <DownloadedEstimates onClear={props.onClearEstimates} onBusyChange={setBusy} />
         </PageGroups>
         <CurrencyPickerModal
           visible={picking}
@@ -89,9 +91,15 @@ export function RateSettingsModal(props: RateSettingsProps) {
   );
 }
 
+interface OtherWalletsProps extends RateSettingsProps {
+  readonly disabled: boolean;
+  readonly onBusyChange: (busy: boolean) => void;
+}
+
 /** Whoever comes from a notification, which names no wallet, may look for another one. */
-function OtherWallets(props: RateSettingsProps & { readonly disabled: boolean }) {
-  const { wallet, wallets, disabled, onSwitchWallet } = props;
+function OtherWallets(props: OtherWalletsProps) {
+  const { wallet, wallets, disabled, onBusyChange, onSwitchWallet } = props;
+  const { error, save } = useSaving({ onBusyChange });
   const shared = useSharedStyles();
   const others = wallets.filter(({ settings }) => settings.walletId !== wallet.settings.walletId);
   if (others.length === 0) return null;
@@ -105,10 +113,11 @@ function OtherWallets(props: RateSettingsProps & { readonly disabled: boolean })
             icon="wallet-outline"
             label={settings.walletName}
             disabled={disabled}
-            onPress={() => void onSwitchWallet(settings.walletId)}
+            onPress={() => void save(() => onSwitchWallet(settings.walletId))}
           />
         ))}
       </View>
+      <ErrorText message={error} />
     </Section>
   );
 }
