@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button, Primary } from '../../../ui/controls/Button';
 import { browserEnter } from '../../../ui/controls/browserEnter';
@@ -8,7 +8,6 @@ import { secretInputProps } from '../../../ui/controls/secretInputProps';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
@@ -70,7 +69,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
   };
   return (
     <Editor title={text('New recovery phrase')} back closeDisabled={busy} feedbackKey={error} onClose={onClose}>
-      <View style={styles.blocks}>
+      <View style={shared.form}>
         <Text style={shared.explanation}>{tr(TEXTS[kind].explanation, undefined, { count: words.length })}</Text>
         <PhraseBox words={words} busy={busy} />
         <RiskNotice
@@ -87,7 +86,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
             value={typed[place]}
             onChangeText={(word) => setTyped((before) => before.map((other, at) => (at === place ? word : other)))}
             editable={!busy}
-            style={styles.word}
+            style={LEFT_TO_RIGHT}
           />
         ))}
         <Primary
@@ -107,8 +106,5 @@ const REPLACED = text(
   'Recovery phrase replaced. Export a new encrypted backup. Older backups still use their original credentials.',
 );
 
-const styles = StyleSheet.create({
-  blocks: { gap: space.lg },
-  // As the words stand in the phrase.
-  word: { textAlign: 'left', writingDirection: 'ltr' },
-});
+/** As the words stand in the phrase. */
+const LEFT_TO_RIGHT = { textAlign: 'left', writingDirection: 'ltr' } as const;

@@ -45,13 +45,14 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
   const styles = useStyles();
   const [task, setTask] = useState<Task>();
   const [news, setNews] = useState('');
-  const { busy, error, save } = useKeyWork();
+  const { busy, error, clearError, save } = useKeyWork();
   const { register, returnTo } = useSettingsReturnFocus();
   const rowOf = (opened: Task) => ({
     disabled: busy,
     focusRef: register(opened),
     onPress: () => {
       setNews('');
+      clearError();
       setTask(opened);
     },
   });
@@ -69,7 +70,10 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
             enabled={biometricEnabled}
             disabled={busy}
             onSetBiometric={onSetBiometric}
-            save={save}
+            save={(work) => {
+              setNews('');
+              return save(work);
+            }}
           />
           <SettingsRow
             {...rowOf('lock')}

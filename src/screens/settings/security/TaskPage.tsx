@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { space } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 
 /** What every page that changes how the vault opens is told. */
@@ -31,7 +30,7 @@ export function TaskPage({ title, explanation, action, error, busy, ready, child
   const shared = useSharedStyles();
   return (
     <Editor title={title} back closeDisabled={busy} feedbackKey={error} onClose={page.onClose}>
-      <View style={{ gap: space.lg }}>
+      <View style={shared.form}>
         <Text style={shared.explanation}>{tr(explanation)}</Text>
         {children}
         <Primary label={action} busy={busy} disabled={!ready && !busy} onPress={page.onSubmit} />
