@@ -72,12 +72,15 @@ export function Row({
       {...control}
       ref={focusRef}
       onPress={onPress}
-      style={(state) => [look, pressedFill(state, colors), control.disabled && styles.disabled]}
+      style={(state) => [look, OUTLINE_INSIDE, pressedFill(state, colors), control.disabled && styles.disabled]}
     >
       {content}
     </Pressable>
   );
 }
+
+/** A card cuts off what reaches over its edge. In the browser only styles of the element itself come before the theme's. */
+const OUTLINE_INSIDE = { outlineOffset: -3 };
 
 interface RowTextProps {
   readonly label: string;

@@ -8,14 +8,17 @@ export function useFocusedHeading(title: string | undefined): RefObject<HostInst
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new title is the reason to move
   useEffect(() => {
     const frame = requestAnimationFrame(() => {
-      if (!fieldHasFocus()) moveAccessibilityFocus(heading.current);
+      if (!focusStays()) moveAccessibilityFocus(heading.current);
     });
     return () => cancelAnimationFrame(frame);
   }, [title]);
   return heading;
 }
 
-/** A phone's screen reader has a place of its own; a browser knows only one, and a field that asked for it keeps it. */
-function fieldHasFocus(): boolean {
-  return Platform.OS === 'web' && document.activeElement instanceof HTMLInputElement;
+/**
+ * A phone's screen reader has a place of its own. A browser knows only one: a field that asked for it keeps it, and so
+ * does a tab, from which the arrow keys lead on.
+ */
+function focusStays(): boolean {
+  return Platform.OS === 'web' && document.activeElement?.matches('input, [role="tab"]') === true;
 }
