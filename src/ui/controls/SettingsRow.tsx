@@ -42,8 +42,7 @@ export function SettingsRow({
   const colors = useThemeColors();
   const color = destructive ? colors.expense : undefined;
   const labelColor = selected ? undefined : color; // its fill asks for a darker text
-  const large = useLargeText();
-  const endIcon = trailing === undefined && large ? null : trailingIcon(trailing, selected); // long words need its room
+  const endIcon = useLargeText() ? null : trailingIcon(trailing, selected); // long words need its room
   return (
     <Row
       {...row}

@@ -34,16 +34,17 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       />
     ));
   const end = options.headerRight?.(tint);
+  const narrow = width < TITLE_BETWEEN;
   const title = (
     <Text
       {...heading(1)}
-      numberOfLines={2}
+      numberOfLines={narrow ? undefined : 2}
       style={[styles.title, !start && styles.rootTitle, !start && beside && styles.besideTitle]}
     >
       {options.title}
     </Text>
   );
-  const below = end && width < TITLE_BETWEEN;
+  const below = end && narrow;
   return (
     <>
       <View style={[styles.header, beside && styles.beside, onBack && styles.column]}>
