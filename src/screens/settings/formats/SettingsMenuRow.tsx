@@ -10,7 +10,7 @@ interface SettingsMenuRowProps<Value extends string> extends Omit<SettingsRowPro
 
 /** A row that opens a short menu, and names the choice in force. */
 export function SettingsMenuRow<Value extends string>(props: SettingsMenuRowProps<Value>) {
-  const { options, selected, onSelect, ...row } = props;
+  const { options, selected, onSelect, disabled = false, ...row } = props;
   const menu = useRef<MenuHandle>(null);
   const actions = options.map(({ value, label }) => ({
     id: value,
@@ -21,13 +21,17 @@ export function SettingsMenuRow<Value extends string>(props: SettingsMenuRowProp
     const chosen = options.find(({ value }) => value === id);
     if (chosen && chosen.value !== selected) onSelect(chosen.value);
   };
+  // The row itself stays pressable: a browser would take the focus away while the choice is saved.
+  const show = () => {
+    if (!disabled) menu.current?.show();
+  };
   return (
     <MenuView ref={menu} actions={actions} onPressAction={choose}>
       <SettingsRow
         {...row}
         value={options.find(({ value }) => value === selected)?.label}
         trailing="chevron-expand"
-        onPress={() => menu.current?.show()}
+        onPress={show}
       />
     </MenuView>
   );
