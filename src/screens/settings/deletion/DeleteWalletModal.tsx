@@ -4,6 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { browserEnter } from '../../../ui/controls/browserEnter';
 import { SecretField } from '../../../ui/controls/SecretField';
+import { secretInputProps } from '../../../ui/controls/secretInputProps';
 import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
@@ -36,11 +37,10 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
       />
       <SecretField label={text('Current passphrase')} value={passphrase} onChangeText={setPassphrase} disabled={busy} />
       <TextField
+        {...secretInputProps}
         {...browserEnter(submit)}
         label={tr('Type {word} to confirm', undefined, { word: confirmationWord() })}
         autoCapitalize="characters"
-        autoCorrect={false}
-        spellCheck={false}
         value={typed}
         onChangeText={setTyped}
         editable={!busy}
