@@ -175,6 +175,21 @@ test('an editor slides in and out, and leaves nothing behind', async ({ openDevi
   await expect.poll(() => page.locator('dialog').count()).toBe(0);
 });
 
+test('a window can change while somebody types', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await openEditor(page);
+  const name = page.getByLabel('Transaction name');
+  await name.fill('Bread');
+  for (const width of [1280, 390]) {
+    await page.setViewportSize({ width, height: 844 });
+    const besideOthers = async () => ((await page.getByTestId('entry-save').boundingBox())?.x ?? 0) > 390;
+    await expect.poll(besideOthers).toBe(width > 390);
+    expect(await name.inputValue()).toBe('Bread');
+    expect(await name.evaluate((field) => field === document.activeElement)).toBe(true);
+  }
+});
+
 test('a page turns dark and light as a whole, also while its window changes', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ContentWidthContext, SidebarContext } from '../../layout/screenArea';
 import { layout, radius, space } from '../../layout/tokens';
@@ -18,31 +18,38 @@ interface DialogPanelProps {
 
 const widths = { page: layout.formWidth + 2 * layout.screenInset, sheet: layout.recoveryWidth, fitted: 480 };
 
-/** Where a browser shows a modal: a panel over the dimmed page, or the whole window where there is no room for one. */
+/**
+ * Where a browser shows a modal: a panel over the dimmed page, or the whole window where there is no room for one. All
+ * widths share one tree, so that a window can change while somebody types.
+ */
 export function DialogPanel({ size, clear = false, onPressOutside, children }: DialogPanelProps) {
   const window = useWindowDimensions();
   const styles = usePanelStyles();
+  const narrow = size !== 'window' && window.width < widths[size] + 2 * space.section;
+  const [slides] = useState(narrow); // or the panel would come anew when the window changes
   if (size === 'window') return <View style={[styles.fill, !clear && styles.background]}>{children}</View>;
-  const narrow = window.width < widths[size] + 2 * space.section;
-  if (narrow && size === 'page') return <View style={[styles.fill, styles.background, styles.slide]}>{children}</View>;
-  const width = Math.min(widths[size], window.width);
+  const whole = narrow && size === 'page';
+  const width = whole ? window.width : Math.min(widths[size], window.width);
   return (
     <View style={[styles.fill, narrow ? styles.atBottom : styles.centered]}>
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
-        // A slip beside an editor must not cost what is typed in it.
-        onPress={size === 'page' ? undefined : onPressOutside}
-        style={styles.outside}
-      />
+      {whole ? null : (
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          // A slip beside an editor must not cost what is typed in it.
+          onPress={size === 'page' ? undefined : onPressOutside}
+          style={styles.outside}
+        />
+      )}
       <ContentWidthContext value={width}>
         <SidebarContext value={false}>
           <View
             style={[
-              styles.panel,
-              narrow ? [styles.bottomPanel, styles.slide] : styles.freePanel,
+              styles.background,
+              slides ? styles.slide : styles.rise,
+              whole ? styles.fill : [styles.panel, narrow ? styles.bottomPanel : styles.freePanel],
               { width },
-              panelHeight(size, narrow),
+              !whole && panelHeight(size, narrow),
             ]}
           >
             {children}
@@ -80,14 +87,15 @@ const usePanelStyles = createThemedStyles((colors, outline) =>
     centered: { alignItems: 'center', justifyContent: 'center', padding: space.section },
     atBottom: { alignItems: 'center', justifyContent: 'flex-end' },
     slide: entrance(240, { transform: 'translateY(100%)' }),
+    rise: entrance(180, { opacity: 0, transform: 'translateY(16px)' }),
     outside: {
       ...StyleSheet.absoluteFill,
       backgroundColor: fixedColors.dim,
       cursor: 'auto',
       ...entrance(180, { opacity: 0 }),
     },
-    panel: { backgroundColor: colors.background, overflow: 'hidden', ...outline },
-    freePanel: { borderRadius: radius.sheet, ...entrance(180, { opacity: 0, transform: 'translateY(16px)' }) },
+    panel: { overflow: 'hidden', ...outline },
+    freePanel: { borderRadius: radius.sheet },
     bottomPanel: { borderTopStartRadius: radius.sheet, borderTopEndRadius: radius.sheet },
   }),
 );
