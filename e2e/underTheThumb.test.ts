@@ -30,6 +30,11 @@ test('nothing moves when a message comes', async ({ openDevice }) => {
   await page.reload();
   await page.getByLabel('Vault passphrase', { exact: true }).fill('not the passphrase');
   await expectStill(page, () => page.keyboard.press('Enter'), 'Could not unlock.');
+  await page.getByLabel('Vault passphrase', { exact: true }).fill('not this one either');
+  const unlock = page.getByRole('button', { name: 'Unlock wallet' });
+  await unlock.press('Enter');
+  await page.getByText('Could not unlock.').waitFor();
+  expect(await unlock.evaluate((button) => button === document.activeElement)).toBe(true);
 });
 
 async function expectStill(page: Page, provoke: () => Promise<void>, message: string | RegExp): Promise<void> {

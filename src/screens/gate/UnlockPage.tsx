@@ -36,9 +36,9 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
   const styles = useStyles();
   const { recovery } = fields;
   const secret = recovery ? fields.phrase : fields.passphrase;
-  const ready = !busy && secret.trim() !== '';
+  const empty = secret.trim() === '';
   const submit = () => {
-    if (ready) onUnlock(secret, recovery);
+    if (!busy && !empty) onUnlock(secret, recovery);
   };
   const typing = { invalid: error !== '', onSubmit: submit };
   return (
@@ -68,7 +68,7 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
         <SubmitArrow
           label={busy ? tr('Opening…') : tr('Unlock wallet')}
           busy={busy}
-          disabled={!ready}
+          disabled={empty}
           onPress={submit}
         />
       </View>

@@ -24,19 +24,19 @@ export function SubmitArrow({
   testID,
 }: SubmitArrowProps) {
   const colors = useThemeColors();
-  const resting = disabled || busy;
   return (
     <Pressable
       role="button"
       aria-label={label}
       aria-busy={busy}
-      disabled={resting}
-      onPress={onPress}
+      aria-disabled={disabled || busy}
+      disabled={disabled} // not while busy: a browser would take the focus away
+      onPress={busy ? undefined : onPress}
       testID={testID}
       style={(state) => [
         styles.arrow,
         { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
-        pressedDim(state, resting),
+        pressedDim(state, disabled || busy),
       ]}
     >
       {busy ? (
