@@ -39,7 +39,7 @@ export function webPaletteCss(): string {
   const chosen = `:is(${CHOSEN.join()})`;
   return `
 ${root()}{color-scheme: light;${declarations('light')}}
-:focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 3px;}
+:focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 3px; scroll-margin: 8px;}
 [aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
 [role="dialog"]{overscroll-behavior: contain;}
 ${CONTROL}{transition: opacity 120ms;}
