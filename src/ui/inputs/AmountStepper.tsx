@@ -8,6 +8,7 @@ import { invalidProps } from '../controls/TextField';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize, radius, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useReducedMotion } from '../motion/reducedMotion';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -41,6 +42,7 @@ export function AmountStepper(props: AmountStepperProps) {
   const colors = useThemeColors();
   const styles = useStepperStyles();
   const bump = useBump();
+  const stacked = useLargeText();
   const locale = currentFormattingLocale();
   const stepped = (direction: -1 | 1) =>
     changeTypedNumber(value, locale, (plain) =>
@@ -54,15 +56,18 @@ export function AmountStepper(props: AmountStepperProps) {
     onChangeText(next);
     bump.start(direction);
   };
+  const decrease = (
+    <StepperButton
+      icon="remove"
+      label={`Decrease ${accessibilityLabel}`}
+      disabled={disabled || less === undefined}
+      onPress={() => press(less, -1)}
+    />
+  );
   return (
-    <View style={[styles.row, props.style]}>
-      <StepperButton
-        icon="remove"
-        label={`Decrease ${accessibilityLabel}`}
-        disabled={disabled || less === undefined}
-        onPress={() => press(less, -1)}
-      />
-      <Animated.View style={[styles.field, bump.style]}>
+    <View style={[styles.row, stacked && styles.stacked, props.style]}>
+      {stacked ? null : decrease}
+      <Animated.View style={[styles.field, stacked && styles.ownLine, bump.style]}>
         <TextInput
           {...invalidProps(invalid)}
           aria-label={accessibilityLabel}
@@ -80,6 +85,7 @@ export function AmountStepper(props: AmountStepperProps) {
           style={[styles.input, invalid && { color: colors.expense }]}
         />
       </Animated.View>
+      {stacked ? decrease : null}
       <StepperButton
         icon="add"
         label={`Increase ${accessibilityLabel}`}
@@ -150,7 +156,9 @@ function useBump() {
 const useStepperStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     row: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    stacked: { flexWrap: 'wrap', justifyContent: 'center' },
     field: { flex: 1, minWidth: 96 },
+    ownLine: { flexBasis: '100%' },
     input: {
       minHeight: 52,
       borderRadius: radius.control, // for the frame of the focus

@@ -6,6 +6,7 @@ import { rowLabel } from '../controls/rowLabel';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
 import { iconSize, radius, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -24,6 +25,7 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
   const { label, value, options, onSelect, disabled = false } = props;
   const colors = useThemeColors();
   const styles = usePickerStyles();
+  const large = useLargeText();
   const [expanded, setExpanded] = useState(false);
   if (disabled && expanded) setExpanded(false);
 
@@ -40,10 +42,12 @@ export function IntervalPicker<Value extends string>(props: IntervalPickerProps<
           Keyboard.dismiss();
           setExpanded(!expanded);
         }}
-        style={(state) => [styles.trigger, pressedDim(state, disabled)]}
+        style={(state) => [styles.trigger, large && styles.dense, pressedDim(state, disabled)]}
       >
-        <Text style={styles.label}>{label}</Text>
-        <Text style={styles.value}>{shownValue}</Text>
+        <View style={styles.texts}>
+          <Text style={styles.label}>{label}</Text>
+          <Text style={styles.value}>{shownValue}</Text>
+        </View>
         <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
       </Pressable>
       {expanded ? (
@@ -82,8 +86,11 @@ const usePickerStyles = createThemedStyles((colors) =>
       overflow: 'hidden',
     },
     trigger: { minHeight: 50, paddingHorizontal: space.lg, flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    label: { flex: 1, color: colors.ink, ...type.text },
-    value: { maxWidth: '50%', color: colors.brand, ...type.strong },
+    dense: { paddingHorizontal: space.sm },
+    // With less room, the value goes below.
+    texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.sm },
+    label: { flexGrow: 1, flexShrink: 1, flexBasis: 72, color: colors.ink, ...type.text },
+    value: { maxWidth: '100%', color: colors.brand, ...type.strong },
     choices: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.border },
     choice: { borderWidth: 0, borderRadius: 0, paddingHorizontal: space.lg },
     chosen: { backgroundColor: colors.surfaceMuted },

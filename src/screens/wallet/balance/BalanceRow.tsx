@@ -3,7 +3,7 @@ import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { Row, type RowProps } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
-import { iconSize, type } from '../../../ui/layout/tokens';
+import { iconSize, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -45,15 +45,19 @@ export function BalanceRow({
       accessibilityHint={hint}
       onPress={onEdit}
     >
-      <View style={styles.texts}>
-        <Text style={emphasized ? styles.total : styles.label}>{label}</Text>
-        {note ? <Text style={styles.note}>{note}</Text> : null}
+      <View style={styles.line}>
+        <View style={styles.texts}>
+          <Text style={emphasized ? styles.total : styles.label}>{label}</Text>
+          {note ? <Text style={styles.note}>{note}</Text> : null}
+        </View>
+        <View style={styles.end}>
+          <AnimatedNumberText
+            value={amount}
+            numericValue={value}
+            style={[styles.amount, color !== undefined && { color }]}
+          />
+        </View>
       </View>
-      <AnimatedNumberText
-        value={amount}
-        numericValue={value}
-        style={[styles.amount, color !== undefined && { color }]}
-      />
       {onEdit ? <Icon name="create-outline" size={iconSize.row} color={colors.brand} /> : null}
     </Row>
   );
@@ -61,7 +65,9 @@ export function BalanceRow({
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    texts: { flex: 1 },
+    line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.md },
+    texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100 }, // with less room, the amount goes below
+    end: { marginStart: 'auto' },
     label: { color: colors.ink, ...type.text },
     total: { color: colors.ink, ...type.label },
     note: { color: colors.muted, ...type.caption },

@@ -73,11 +73,12 @@ const useStyles = createThemedStyles((colors) =>
     heading: {
       minHeight: type.block.lineHeight + type.caption.lineHeight, // or a filter would move what was just pressed
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
-      gap: space.md,
+      columnGap: space.md,
     },
     paneTitle: { marginTop: layout.titleTop, minHeight: layout.rowHeight },
-    titles: { flex: 1 },
+    titles: { flexGrow: 1, flexShrink: 1, flexBasis: 96 },
     title: { color: colors.ink, ...type.block },
     period: { color: colors.muted, ...type.caption },
   }),

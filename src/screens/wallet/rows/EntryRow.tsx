@@ -27,6 +27,8 @@ interface EntryRowProps extends Omit<EntryTargetProps, 'style' | 'children'> {
 
 /** Below this width the amount leaves some of its room to the name. */
 const NARROW = 380;
+/** Below this one, long words need the room of what stands beside them. */
+const CRAMPED = 250;
 
 /** The two-line row of an entry, whatever its list tells of it. */
 export function EntryRow(props: EntryRowProps) {
@@ -47,13 +49,15 @@ export function EntryRow(props: EntryRowProps) {
   const { width } = useContentLayout();
   const { fontScale } = useWindowDimensions();
   const narrow = width < NARROW;
-  const stacked = largeText || (wholeName && width / Math.max(1, fontScale) < NARROW);
+  const room = width / Math.max(1, fontScale);
+  const cramped = room < CRAMPED;
+  const stacked = largeText || (wholeName && room < NARROW);
   const tone = isToCome(standing) && styles.toCome;
   return (
     <View style={[styles.row, !isLast && styles.divided, selected && styles.selected]}>
       {/* Lies below the rest, which lets presses through unless it is a target itself. */}
       <EntryTarget {...target} style={StyleSheet.absoluteFill} />
-      {disc}
+      {cramped ? null : disc}
       <View style={[styles.content, stacked && styles.stacked]}>
         <View style={[styles.name, !stacked && styles.besideAmount]}>
           <View aria-hidden style={styles.still}>
@@ -73,7 +77,7 @@ export function EntryRow(props: EntryRowProps) {
           {texts.original ? <Text style={styles.original}>{texts.original}</Text> : null}
         </View>
       </View>
-      {end}
+      {cramped ? null : end}
     </View>
   );
 }
