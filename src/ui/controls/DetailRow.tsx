@@ -6,6 +6,7 @@ import { iconSize, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { ownColor } from '../theme/ownColor';
 import { Row } from './Row';
 import { rowLabel } from './rowLabel';
 
@@ -57,7 +58,7 @@ const useStyles = createThemedStyles((colors) =>
     end: { flexShrink: 1, maxWidth: '65%', marginStart: 'auto', alignItems: 'flex-end' },
     valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
     value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
-    dot: { width: 8, height: 8, borderRadius: radius.round },
+    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     note: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
   }),
 );

@@ -11,6 +11,7 @@ import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { ownColor } from '../theme/ownColor';
 import { SystemColorPicker } from './SystemColorPicker';
 
 interface CategoryColorPickerProps {
@@ -119,9 +120,10 @@ const useCardStyles = createThemedStyles((colors) =>
     header: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     titles: { flex: 1, gap: 2 },
     title: { color: colors.ink, ...type.heading },
-    preview: { width: 32, height: 32, borderRadius: radius.round },
+    preview: { ...ownColor, width: 32, height: 32, borderRadius: radius.round },
     swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: space.sm },
     swatch: {
+      ...ownColor,
       width: SWATCH,
       height: SWATCH,
       borderRadius: radius.round,
@@ -138,6 +140,7 @@ const useCardStyles = createThemedStyles((colors) =>
       writingDirection: 'ltr',
     },
     dot: {
+      ...ownColor,
       position: 'absolute',
       start: space.md,
       zIndex: 1,

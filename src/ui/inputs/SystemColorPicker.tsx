@@ -4,6 +4,7 @@ import { hslToHex } from '../../ledger/categories/colors';
 import { webKeyDown } from '../controls/webKeyDown';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { ownColor } from '../theme/ownColor';
 
 interface SystemColorPickerProps {
   /** Says what the bar is for, already translated. */
@@ -83,6 +84,7 @@ const useBarStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     touched: { flex: 1, minHeight: 44, justifyContent: 'center', borderRadius: radius.control },
     bar: {
+      ...ownColor,
       height: 28,
       borderRadius: radius.round,
       borderWidth: 1,

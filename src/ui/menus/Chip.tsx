@@ -6,6 +6,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
+import { ownColor } from '../theme/ownColor';
 import type { Palette } from '../theme/palette';
 
 export interface ChipProps {
@@ -123,7 +124,7 @@ const styles = StyleSheet.create({
   },
   compact: { minHeight: 32, borderRadius: radius.round, paddingHorizontal: space.md, gap: 6 },
   fill: { width: '100%' },
-  dot: { width: 8, height: 8, borderRadius: radius.round },
+  dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
   label: { flexShrink: 1, ...type.text },
   compactLabel: { ...type.caption, fontWeight: '700' },
   strong: { fontWeight: '600' },

@@ -12,6 +12,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, radius } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { ownColor } from '../../../ui/theme/ownColor';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
 
 interface CategoryListProps {
@@ -76,4 +77,4 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
 
 const DOT = 14;
 
-const styles = StyleSheet.create({ dot: { width: DOT, height: DOT, borderRadius: radius.round } });
+const styles = StyleSheet.create({ dot: { ...ownColor, width: DOT, height: DOT, borderRadius: radius.round } });

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { ownColor } from '../../../ui/theme/ownColor';
 
 interface InlineCategoryLabelProps {
   readonly color: string;
@@ -29,7 +30,7 @@ export function InlineCategoryLabel({ color, label, muted = false, wrap = false 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     category: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    dot: { width: 8, height: 8, borderRadius: radius.round },
+    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     label: { flexShrink: 1, color: colors.muted, ...type.caption },
   }),
 );
