@@ -10,6 +10,8 @@ import {
 } from 'expo-crypto';
 import type { DeviceCrypto } from './cryptoContract';
 
+const encoder = new TextEncoder();
+
 // `getRandomValues`, because the library's `getRandomBytes` falls back to `Math.random` in development builds.
 export const secureRandomBytes: DeviceCrypto['secureRandomBytes'] = (count) => getRandomValues(new Uint8Array(count));
 
@@ -21,13 +23,15 @@ export const sha256: DeviceCrypto['sha256'] = async (bytes) =>
 export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
   const imported = await AESEncryptionKey.import(key);
   return {
-    async seal(plaintext, additionalData, output) {
+    async seal(plaintext, context, output) {
+      const additionalData = encoder.encode(context);
       const sealed = await (await aesEncryptAsync(plaintext, imported, { additionalData })).combined();
       if (!output) return sealed;
       if (sealed.length !== output.length) throw new Error('The encrypted data envelope is malformed.');
       output.set(sealed);
       return output;
     },
-    open: (sealed, additionalData) => aesDecryptAsync(AESSealedData.fromCombined(sealed), imported, { additionalData }),
+    open: (sealed, context) =>
+      aesDecryptAsync(AESSealedData.fromCombined(sealed), imported, { additionalData: encoder.encode(context) }),
   };
 };

@@ -1,9 +1,15 @@
-/** AES-256-GCM under one imported key. A sealed text is the 12-byte nonce, the ciphertext and the 16-byte tag. */
+/**
+ * AES-256-GCM under one imported key. A sealed text is the 12-byte nonce, the ciphertext and the 16-byte tag. The
+ * context is authenticated with it, as UTF-8.
+ */
 export interface AesGcm {
-  /** Draws a fresh nonce for every call. Writes to `output`, 28 bytes longer than the plaintext, if there is one. */
-  seal(plaintext: Uint8Array, associatedData: Uint8Array, output?: Uint8Array): Promise<Uint8Array>;
-  /** Rejects when the key, the associated data or any byte differs. */
-  open(sealed: Uint8Array, associatedData: Uint8Array): Promise<Uint8Array>;
+  /**
+   * Draws a fresh nonce for every call. A long stream gives the place in its `output` where the 28 bytes more than the
+   * plaintext belong, which saves a copy.
+   */
+  seal(plaintext: Uint8Array, context: string, output?: Uint8Array): Promise<Uint8Array>;
+  /** Rejects when the key, the context or any byte differs. */
+  open(sealed: Uint8Array, context: string): Promise<Uint8Array>;
 }
 
 /** The device's own cryptography. The phone file and the browser's file export these functions. */
@@ -14,5 +20,6 @@ export interface DeviceCrypto {
   secureRandomUUID(): string;
   /** Native, so that megabytes cost a phone milliseconds. `textDigest` is the synchronous one for short texts. */
   sha256(bytes: Uint8Array): Promise<Uint8Array>;
+  /** The key may be wiped as soon as the cipher is there. */
   aesGcm(key: Uint8Array): Promise<AesGcm>;
 }

@@ -1,5 +1,7 @@
 import { SEAL_BYTES } from '../ledger/limits';
-import { type ChunkCipher, chunkCipher, sealingContext } from './crypto/chunks';
+import { aesGcm } from '../platform/crypto';
+import type { AesGcm } from '../platform/cryptoContract';
+import { sealingContext } from './crypto/chunks';
 import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
 import { vaultSubkey } from './crypto/subkey';
 import type { DataKey } from './keys';
@@ -35,11 +37,11 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
   const recordKey = vaultSubkey(dataKey, scope, 'records');
   const context = (purpose: string) => sealingContext(scope, purpose, 'record-v1');
   let disposed = false;
-  let imported: Promise<ChunkCipher> | undefined;
+  let imported: Promise<AesGcm> | undefined;
   const cipher = () => {
     // Without this the wiped key, 32 zeros, would seal records that anyone can open.
     if (disposed) throw new Error('the record cipher has been disposed');
-    imported ??= chunkCipher(recordKey);
+    imported ??= aesGcm(recordKey);
     return imported;
   };
   const sealInPlace = async (plaintext: Uint8Array, purpose: string) => {

@@ -2,8 +2,10 @@ import { hkdf } from '@noble/hashes/hkdf.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { CHUNK_BYTES, SEAL_BYTES } from '../../ledger/limits';
+import { aesGcm } from '../../platform/crypto';
+import type { AesGcm } from '../../platform/cryptoContract';
 import { createPacer } from '../../platform/pacer';
-import { type ChunkCipher, chunkCipher, sealingContext } from './chunks';
+import { sealingContext } from './chunks';
 
 /** Every stream has a salt of its own, and with it a key of its own. */
 export const SALT_BYTES = 32;
@@ -74,11 +76,11 @@ function chunkCount(payloadBytes: number): number {
   return Math.max(1, Math.ceil(payloadBytes / CHUNK_BYTES));
 }
 
-async function streamCipher(key: Uint8Array, vaultId: string, purpose: string, salt: Uint8Array): Promise<ChunkCipher> {
+async function streamCipher(key: Uint8Array, vaultId: string, purpose: string, salt: Uint8Array): Promise<AesGcm> {
   const info = utf8ToBytes(sealingContext(vaultId, purpose, 'aes-256-gcm'));
   const fileKey = hkdf(sha256, key, salt, info, 32);
   try {
-    return await chunkCipher(fileKey);
+    return await aesGcm(fileKey);
   } finally {
     fileKey.fill(0);
   }
