@@ -60,7 +60,7 @@ async function measureWaits(page: Page, size: string, slowdown: number): Promise
 async function writeExpense(page: Page, slowdown: number, name: string): Promise<Waits> {
   await page.reload();
   const passphrase = page.getByLabel('Vault passphrase', { exact: true });
-  await passphrase.fill(HOUSEHOLD_PASSPHRASE);
+  await passphrase.pressSequentially(HOUSEHOLD_PASSPHRASE, { delay: 50 }); // the app reads ahead meanwhile
   await page.waitForLoadState('networkidle'); // the pages behind the gate have arrived
   const processor = await page.context().newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
