@@ -15,7 +15,7 @@ import { iconSize, layout, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { pressedFill } from './pressedFill';
+import { OUTLINE_INSIDE, pressedFill } from './pressedFill';
 
 export interface RowProps {
   readonly icon?: IconName | undefined;
@@ -78,9 +78,6 @@ export function Row({
     </Pressable>
   );
 }
-
-/** A card cuts off what reaches over its edge. In the browser only styles of the element itself come before the theme's. */
-const OUTLINE_INSIDE = { outlineOffset: -3 };
 
 interface RowTextProps {
   readonly label: string;

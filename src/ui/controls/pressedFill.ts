@@ -10,3 +10,6 @@ export function pressedFill({ pressed, hovered }: PressableState, colors: Palett
   // Paler than while it is pressed: muted letters are read under a resting pointer.
   return hovered === true && { backgroundColor: `${colors.surfaceContainerHigh}99` };
 }
+
+/** A card cuts off what reaches over its edge. In the browser only styles of the element itself come before the theme's. */
+export const OUTLINE_INSIDE = { outlineOffset: -3 };

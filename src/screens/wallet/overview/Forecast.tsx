@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WalletMonthMetrics } from '../../../ledger/balances';
 import type { Minor } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { pressedFill } from '../../../ui/controls/pressedFill';
+import { OUTLINE_INSIDE, pressedFill } from '../../../ui/controls/pressedFill';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
@@ -39,7 +39,7 @@ export function Forecast({ preview, expanded, onExpand, money }: ForecastProps) 
         aria-label={tr('Through month-end')}
         aria-expanded={expanded}
         onPress={() => onExpand(!expanded)}
-        style={(state) => [styles.toggle, pressedFill(state, colors)]}
+        style={(state) => [styles.toggle, OUTLINE_INSIDE, pressedFill(state, colors)]}
       >
         <Text style={styles.title}>{tr('Through month-end')}</Text>
         <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />

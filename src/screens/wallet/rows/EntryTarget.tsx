@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { pressedFill } from '../../../ui/controls/pressedFill';
+import { OUTLINE_INSIDE, pressedFill } from '../../../ui/controls/pressedFill';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { type MenuAccessibilityActions, rowActions } from './rowActions';
 
@@ -26,7 +26,7 @@ export function EntryTarget({ label, menuActions, onPress, onLongPress, style, c
       onPress={onPress}
       onLongPress={onLongPress}
       {...rowActions(menuActions)}
-      style={(state) => [style, pressedFill(state, colors)]}
+      style={(state) => [style, OUTLINE_INSIDE, pressedFill(state, colors)]}
     >
       {children}
     </Pressable>
