@@ -1,6 +1,6 @@
 import { countChangedInPlace, judgeBeginning, judgeBeginningOfChange } from '../ledger/snapshot/judgeBeginning';
 import type { Wallet } from '../ledger/types';
-import { createPacer, untilDrawn } from '../platform/pacer';
+import { createPacer, untilQuiet } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
 
 /** How many entries are judged in one turn. */
@@ -13,7 +13,7 @@ const STEP = 1000;
 export function judgeOpenedVault(root: Root): Promise<void> {
   const { isCurrent } = root.session.capture();
   return root.appWrites.enqueue(async () => {
-    await untilDrawn();
+    await untilQuiet();
     const pace = createPacer();
     for (let count = STEP; isCurrent() && judgeFirst(root, count); count += STEP) await pace();
   });

@@ -28,3 +28,10 @@ export function untilDrawn(): Promise<void> {
     globalThis.requestAnimationFrame?.(() => requestAnimationFrame(() => setTimeout(resolve)));
   });
 }
+
+/** For work that nobody waits for yet: leaves the pages of a vault that has just been opened their time to be drawn. */
+export async function untilQuiet(): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve, 2 * LONGEST_DRAWING_MS));
+  const { requestIdleCallback } = globalThis; // not in all browsers
+  if (requestIdleCallback) await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 1000 }));
+}

@@ -1,7 +1,7 @@
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { snapshotWallets } from '../../ledger/wallets';
 import { secureRandomUUID } from '../../platform/crypto';
-import { createPacer, untilDrawn } from '../../platform/pacer';
+import { createPacer, untilQuiet } from '../../platform/pacer';
 import { listTexts } from '../listText';
 import { keyPrefix, keysOf, type RecordList } from './recordLists';
 
@@ -40,7 +40,7 @@ const STEP = 1000;
 
 /** Writes out the keys of the longest list while there is time for it, so that the first save need not. */
 export async function prepareHeadText(wallets: readonly Wallet[], isCurrent: () => boolean): Promise<void> {
-  await untilDrawn();
+  await untilQuiet();
   const pace = createPacer();
   const wallet = longest(wallets);
   for (let count = STEP; isCurrent() && count < wallet.transactions.length + STEP; count += STEP) {
