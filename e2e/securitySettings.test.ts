@@ -48,6 +48,9 @@ test('each new way into the vault takes the place of the old one', async ({ open
   await typeNewPassphrase(page, 'not the passphrase', NEW_PASSPHRASE);
   await press(page, 'Change passphrase');
   await page.getByText('The current passphrase is incorrect.').waitFor();
+  expect(await page.getByLabel('Current passphrase').getAttribute('aria-invalid')).toBe('true');
+  await page.setViewportSize({ width: 1280, height: 844 }); // with the settings' list beside the pages
+  await page.setViewportSize({ width: 390, height: 844 });
   expect(await page.getByLabel('New passphrase', { exact: true }).inputValue()).toBe(NEW_PASSPHRASE);
   await type(page, 'Current passphrase', PASSPHRASE);
   await page.getByLabel('Current passphrase').press('Enter');

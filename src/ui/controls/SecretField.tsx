@@ -22,12 +22,22 @@ interface SecretFieldProps {
   readonly onSubmit?: (() => void) | undefined;
   /** What is wrong with the text. With "", nothing is, and the message's line is kept. */
   readonly error?: string;
+  /** Marks the field, for a message that stands elsewhere. */
+  readonly invalid?: boolean;
   /** Says something about the text where no error stands. */
   readonly note?: string;
 }
 
 /** Always written left to right. */
-export function SecretField({ label, recovery = false, submit, error, note, ...props }: SecretFieldProps) {
+export function SecretField({
+  label,
+  recovery = false,
+  submit,
+  error,
+  invalid = false,
+  note,
+  ...props
+}: SecretFieldProps) {
   const styles = useFieldStyles();
   const { value, onChangeText, disabled = false, dismissOnSubmit = false, onSubmit } = props;
   return (
@@ -50,7 +60,7 @@ export function SecretField({ label, recovery = false, submit, error, note, ...p
           <SecretInput
             accessibilityLabel={tr(label)}
             placeholder={props.placeholder}
-            invalid={Boolean(error)}
+            invalid={invalid || Boolean(error)}
             value={value}
             onChangeText={onChangeText}
             newPassphrase={props.newPassphrase}

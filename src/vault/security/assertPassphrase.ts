@@ -1,5 +1,6 @@
 import { loadPassphraseCheck } from '../crypto/argon2';
 import { type DataKey, unlockWithPassphrase, type VaultHeader } from '../keys';
+import { WrongPassphrase } from '../WrongPassphrase';
 
 export const WRONG_PASSPHRASE = 'The current passphrase is incorrect.';
 
@@ -12,12 +13,12 @@ export async function assertPassphrase(
 ): Promise<void> {
   await loadPassphraseCheck();
   const opened = await unlockWithPassphrase(vault.header, passphrase).catch(() => {
-    throw new Error(message);
+    throw new WrongPassphrase(message);
   });
   try {
     assertCurrent();
     const same = opened.length === vault.dataKey.length && opened.every((byte, index) => byte === vault.dataKey[index]);
-    if (!same) throw new Error(message);
+    if (!same) throw new WrongPassphrase(message);
   } finally {
     opened.fill(0);
   }

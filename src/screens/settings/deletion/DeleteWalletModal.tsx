@@ -23,7 +23,7 @@ interface DeleteWalletProps {
 export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps) {
   const [passphrase, setPassphrase] = useState('');
   const [typed, setTyped] = useState('');
-  const { busy, error, save } = useKeyWork(text('Could not delete the wallet. Try again.'));
+  const { busy, error, refused, save } = useKeyWork(text('Could not delete the wallet. Try again.'));
   const ready = passphrase !== '' && isConfirmed(typed);
   const submit = async () => {
     if (ready) await save(() => onDeleteWallet(passphrase));
@@ -35,7 +35,13 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
           'This permanently removes all wallets from this device. Export a backup first if you may need the data again. Copies you saved elsewhere are not deleted.',
         )}
       />
-      <SecretField label={text('Current passphrase')} value={passphrase} onChangeText={setPassphrase} disabled={busy} />
+      <SecretField
+        label={text('Current passphrase')}
+        value={passphrase}
+        onChangeText={setPassphrase}
+        invalid={refused}
+        disabled={busy}
+      />
       <TextField
         {...secretInputProps}
         {...browserEnter(submit)}

@@ -11,7 +11,7 @@ interface ChangePassphraseProps extends TaskProps {
 
 export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDone }: ChangePassphraseProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, save } = useKeyWork();
+  const { busy, error, refused, save } = useKeyWork();
   const submit = async () => {
     if (!form.ready) return;
     const { current, next } = form.typed;
@@ -31,7 +31,7 @@ export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDo
       onSubmit={submit}
       onClose={onClose}
     >
-      <PassphraseFields form={form} busy={busy} onSubmit={submit} />
+      <PassphraseFields form={form} busy={busy} refused={refused} onSubmit={submit} />
     </TaskPage>
   );
 }

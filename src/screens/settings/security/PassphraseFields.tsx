@@ -7,10 +7,12 @@ import type { PassphraseForm } from './usePassphraseForm';
 interface PassphraseFieldsProps {
   readonly form: PassphraseForm;
   readonly busy: boolean;
+  /** The current one was wrong. */
+  readonly refused: boolean;
   readonly onSubmit: () => void;
 }
 
-export function PassphraseFields({ form, busy, onSubmit }: PassphraseFieldsProps) {
+export function PassphraseFields({ form, busy, refused, onSubmit }: PassphraseFieldsProps) {
   const { typed, strength, change } = form;
   const field = { disabled: busy, onSubmit: Platform.OS === 'web' ? onSubmit : undefined };
   const differs = typed.confirmation !== '' && typed.confirmation !== typed.next;
@@ -20,6 +22,7 @@ export function PassphraseFields({ form, busy, onSubmit }: PassphraseFieldsProps
         {...field}
         label={text('Current passphrase')}
         value={typed.current}
+        invalid={refused}
         onChangeText={(current) => change({ current })}
       />
       <SecretField

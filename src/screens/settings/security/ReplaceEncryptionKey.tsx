@@ -26,7 +26,7 @@ interface ReplaceEncryptionKeyProps extends TaskProps {
 
 export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone }: ReplaceEncryptionKeyProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, save } = useKeyWork();
+  const { busy, error, refused, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
     if (!form.ready) return;
@@ -48,7 +48,7 @@ export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone
         onClose={onClose}
       >
         <Consequences />
-        <PassphraseFields form={form} busy={busy} onSubmit={submit} />
+        <PassphraseFields form={form} busy={busy} refused={refused} onSubmit={submit} />
       </TaskPage>
       <NewPhrasePage kind="encryption" replacement={replacement} onClose={drop} onDone={onDone} />
     </>

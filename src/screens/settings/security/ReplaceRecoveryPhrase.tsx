@@ -13,7 +13,7 @@ interface ReplaceRecoveryPhraseProps extends TaskProps {
 
 export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: ReplaceRecoveryPhraseProps) {
   const [passphrase, setPassphrase] = useState('');
-  const { busy, error, save } = useKeyWork();
+  const { busy, error, refused, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
     if (passphrase === '') return;
@@ -38,6 +38,7 @@ export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: Rep
           label={text('Current passphrase')}
           value={passphrase}
           onChangeText={setPassphrase}
+          invalid={refused}
           disabled={busy}
           onSubmit={submit}
         />

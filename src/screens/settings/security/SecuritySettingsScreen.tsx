@@ -61,8 +61,18 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
     setNews(message);
     if (task) returnTo(task);
   };
+  const taskPage = (
+    <AccessibleModal
+      visible={task !== undefined}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={() => leaveTask()}
+    >
+      {task ? <TaskContent {...props} task={task} onClose={() => leaveTask()} onDone={leaveTask} /> : null}
+    </AccessibleModal>
+  );
   return (
-    <SettingsSectionPage title={text('Security')} busy={busy} onClose={onClose}>
+    <SettingsSectionPage title={text('Security')} busy={busy} above={taskPage} onClose={onClose}>
       <View style={styles.group}>
         <View style={shared.card}>
           <BiometricRow
@@ -98,14 +108,6 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
         </Text>
       ) : null}
       <ErrorText message={error} />
-      <AccessibleModal
-        visible={task !== undefined}
-        animationType="slide"
-        presentationStyle="pageSheet"
-        onRequestClose={() => leaveTask()}
-      >
-        {task ? <TaskContent {...props} task={task} onClose={() => leaveTask()} onDone={leaveTask} /> : null}
-      </AccessibleModal>
     </SettingsSectionPage>
   );
 }

@@ -1,0 +1,2 @@
+/** The typed passphrase does not open the vault. */
+export class WrongPassphrase extends Error {}
