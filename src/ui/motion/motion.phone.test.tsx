@@ -1,5 +1,5 @@
-import { expect, jest, test } from '@jest/globals';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { afterEach, beforeEach, expect, jest, test } from '@jest/globals';
+import { act, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo, Text } from 'react-native';
 import { Appear } from './Appear';
 import { Leaving } from './Leaving';
@@ -11,16 +11,26 @@ const notice = (
 );
 const shown = () => screen.queryByText('Saved', { includeHiddenElements: true });
 
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+const fade = () => act(async () => jest.advanceTimersByTime(400));
+
 test('a notice fades out where it stood, and nobody can reach it meanwhile', async () => {
   const { rerender } = await render(<Leaving>{notice}</Leaving>);
   await rerender(<Leaving>{null}</Leaving>);
   expect([screen.queryByText('Saved'), shown()]).toEqual([null, expect.anything()]);
-  await waitFor(() => expect(shown()).toBeNull());
+  await fade();
+  expect(shown()).toBeNull();
 
   await rerender(<Leaving>{notice}</Leaving>);
   await rerender(<Leaving>{null}</Leaving>);
   await rerender(<Leaving>{notice}</Leaving>);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await fade();
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 

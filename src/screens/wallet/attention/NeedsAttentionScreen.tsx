@@ -32,7 +32,7 @@ export function NeedsAttentionScreen({ wallet, entries, onClose, onOpenEntry }: 
       <LongList
         rows={{ rowCount: rows.length, getRow: (index) => rows[index] as AttentionRow }}
         limit={rows.length}
-        drawRow={(row) =>
+        drawRow={({ key, ...row }) =>
           row.kind === 'heading' ? (
             <GroupHeading title={row.title} count={row.count} />
           ) : (
