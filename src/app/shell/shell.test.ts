@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { categoryReference } from '../../ledger/categories/identities';
 import { TEST_TIME, testEntry, testInput, testRule, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
+import { changeFilteredCategory } from './categoryChanges';
 import { undoDeletion } from './deletionUndo';
 import {
   actOnRow,
@@ -168,4 +170,20 @@ test('details close with their tab, and lead to the others', () => {
   shell.view.set({ selectedDate: '2026-03-31' });
   addEntry(shell, 'Calendar');
   expect(shell.editor.get().presets).toEqual({ date: '2026-03-31' });
+});
+
+test.each([
+  ['renamed', { kind: 'rename', name: 'Food' }, 'Food'],
+  ['merged into another one', { kind: 'merge', targetId: 'Bills' }, 'Bills'],
+] as const)('the filter of the activity stays with a category that is %s', async (_, change, label) => {
+  const { shell } = openShell();
+  openEntryDetails(shell, lunch);
+  viewShownCategory(shell);
+  const { wallet } = unlockedVault(shell.root) as UnlockedVault;
+  const idOf = (name: string) => categoryReference(wallet, 'expense', name);
+  const action = change.kind === 'merge' ? { ...change, targetId: idOf(change.targetId) } : change;
+  await changeFilteredCategory(shell, { ...action, id: idOf(lunch.category), shared: true, basis: wallet });
+  const { categoryFilter } = shell.view.get();
+  expect(categoryFilter).toMatchObject({ label, period: 'all' });
+  expect(categoryFilter?.selections.map(({ category }) => category)).toEqual([label, label]);
 });

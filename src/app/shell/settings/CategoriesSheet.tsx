@@ -1,10 +1,16 @@
 import { CategoryManagementModal } from '../../../screens/settings/wallet/CategoryManagementModal';
-import { changeCategory } from '../../commands/categories';
+import { changeFilteredCategory } from '../categoryChanges';
 import { useOpenVault } from '../useOpenVault';
+import { useShell } from '../useShell';
 
 export function CategoriesSheet({ onClose }: { readonly onClose: () => void }) {
-  const { root, wallet } = useOpenVault();
+  const { wallet } = useOpenVault();
+  const shell = useShell();
   return (
-    <CategoryManagementModal wallet={wallet} onChange={(action) => changeCategory(root, action)} onClose={onClose} />
+    <CategoryManagementModal
+      wallet={wallet}
+      onChange={(action) => changeFilteredCategory(shell, action)}
+      onClose={onClose}
+    />
   );
 }
