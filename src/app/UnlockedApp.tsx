@@ -3,11 +3,12 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { walletContextKey } from '../ledger/walletContext';
 import { languageDirection, walletLanguage } from '../localization/languages';
+import { onNewDay } from '../ui/dates/useToday';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import { followReminders } from './reminders/followReminders';
 import type { Root } from './root';
-import { followSchedules } from './schedules';
+import { catchUpNewDay, followSchedules } from './schedules';
 import { MainShell } from './shell/MainShell';
 import { RootContext, useOpenVault, useRootState } from './shell/useOpenVault';
 import { noteActivity } from './useRoot';
@@ -15,6 +16,7 @@ import { noteActivity } from './useRoot';
 /** Everything behind the gate. It gets the root alone, so that nothing outside it remembers an open vault. */
 export default function UnlockedApp({ root }: { readonly root: Root }) {
   useEffect(() => followSchedules(root), [root]);
+  useEffect(() => onNewDay(() => void catchUpNewDay(root)), [root]);
   useEffect(() => followReminders(root), [root]);
   return (
     <RootContext value={root}>

@@ -5,7 +5,7 @@ import { vaultRepository } from '../vault/repository';
 import { commitWalletState } from './commits';
 import { createRoot, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
-import { catchUpSchedules, followSchedules } from './schedules';
+import { catchUpNewDay, catchUpSchedules, followSchedules } from './schedules';
 
 const save = vi.spyOn(vaultRepository, 'save');
 beforeEach(() => {
@@ -49,6 +49,14 @@ test('a schedule that is saved with a start in the past is complete at once', as
   await commitWalletState(root, (wallet) => ({ wallet: { ...wallet, recurringEntries: [rent] } }));
   await root.appWrites.idle();
   expect(dates()).toHaveLength(3);
+});
+
+test('a rent that comes due at midnight is recorded in a vault that stays open', async () => {
+  const { root, dates } = openWallet(testWallet({}, { recurringEntries: [rent] }));
+  await root.appWrites.idle();
+  vi.setSystemTime(new Date(2026, 6, 1));
+  await catchUpNewDay(root);
+  expect(dates()).toEqual(['2026-04-01', '2026-05-01', '2026-06-01', '2026-07-01']);
 });
 
 test('a failed update says so until a retry succeeds', async () => {

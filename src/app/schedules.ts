@@ -4,6 +4,7 @@ import type { Wallet } from '../ledger/types';
 import { recurrenceNotice } from '../ledger/wallet/preferences';
 import { walletLanguage } from '../localization/languages';
 import { text } from '../localization/translate';
+import { giveTurn } from '../platform/pacer';
 import { commitWalletState } from './commits';
 import { type Root, unlockedVault } from './root';
 
@@ -44,4 +45,12 @@ export function followSchedules(root: Root): () => void {
   };
   look();
   return root.state.subscribe(look);
+}
+
+/** For a vault that is open at midnight. One whose owner comes back on another day is catching up already. */
+export async function catchUpNewDay(root: Root): Promise<void> {
+  await giveTurn();
+  await root.appWrites.idle();
+  const wallet = unlockedVault(root)?.wallet;
+  if (wallet && hasDueSchedule(wallet, dateKey(new Date()))) await catchUpSchedules(root);
 }

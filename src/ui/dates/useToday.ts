@@ -14,6 +14,9 @@ export function useToday(): DateKey {
   return useStore(calendar).today;
 }
 
+/** Tells whenever another day begins. */
+export const onNewDay = calendar.subscribe;
+
 function watch(): () => void {
   refresh();
   const interval = setInterval(refresh, CHECK_MS); // a timer to midnight alone would miss a changed clock or time zone
