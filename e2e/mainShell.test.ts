@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { createVault } from './person.ts';
+import { addExpense, createVault } from './person.ts';
 import { test } from './test.ts';
 
 const amount = (page: Page) => page.getByLabel('Transaction amount');
@@ -74,5 +74,22 @@ test.for([390, 1280])(
     await page.goBack();
     await security.waitFor({ state: 'hidden' });
     await page.getByRole('tab', { name: 'Settings', selected: true }).waitFor();
+  },
+);
+
+test.for(['Wallet', 'Calendar'])(
+  'the focus returns to the row of an entry that was edited from its details (%s)',
+  async (tab, { openDevice }) => {
+    const { page } = await openDevice({ width: 1280 });
+    await createVault(page);
+    await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+    await page.getByRole('tab', { name: tab }).click();
+    const row = page.getByRole('button', { name: /^Lunch/ }).first();
+    await row.focus();
+    await page.keyboard.press('Enter');
+    await page.getByRole('button', { name: 'Edit Transaction' }).click();
+    await amount(page).press('Enter');
+    await amount(page).waitFor({ state: 'hidden' });
+    await expect.poll(() => row.evaluate((button) => button === document.activeElement)).toBe(true);
   },
 );

@@ -58,8 +58,7 @@ export function DayEntries({ state, date, day, top, inPane, ...open }: DayEntrie
   };
   return (
     <PaneList
-      // In a pane every day starts at its top. Below the calendar, what a finger has just pressed must not move away.
-      key={inPane ? date : undefined}
+      key={useDayList(date, inPane)}
       inPane={inPane}
       rows={{
         rowCount: entries.length,
@@ -107,6 +106,16 @@ function useArrivals(date: DateKey, entries: readonly Transaction[]): (entry: Tr
   if (chosen.date !== date) setChosen({ date, entries });
   const known = new Set(chosen.entries.map(({ id }) => id));
   return ({ id }) => !known.has(id);
+}
+
+/**
+ * In a pane every day is a list of its own and starts at its top. Below the calendar, what a finger has just pressed must
+ * not move away. A window that changes keeps the list.
+ */
+function useDayList(date: DateKey, inPane: boolean): number {
+  const [list, setList] = useState({ date, key: 0 });
+  if (list.date !== date) setList({ date, key: inPane ? list.key + 1 : list.key });
+  return list.key;
 }
 
 const useStyles = createThemedStyles((colors) =>

@@ -1,5 +1,8 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 
+/** Where the focus was before a page that has just gone. Another page may have taken its place. */
+let returning: readonly HTMLElement[] = [];
+
 /**
  * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
  * the focus back to where it was when the page has gone, or to the page around that if it has gone as well.
@@ -17,9 +20,11 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     return () => {
       cancelAnimationFrame(frame);
       ignoreHeldEnter();
+      returning = openers;
       // What lies below takes no focus until it has been drawn again.
       requestAnimationFrame(() => {
         if (document.activeElement === document.body) openers.find(({ isConnected }) => isConnected)?.focus();
+        returning = [];
       });
     };
   }, [page, moves, openers, headingId]);
@@ -28,6 +33,7 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
 /** What has the focus, and the page that it stands on. */
 function focusedPlaces(): readonly HTMLElement[] {
   const focused = document.activeElement;
+  if (focused === document.body) return returning;
   const places = [focused, focused?.closest('section, dialog, aside')];
   return places.filter((place) => place instanceof HTMLElement);
 }
