@@ -1,6 +1,8 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 
-/** Where the focus was before a page that has just gone. Another page may have taken its place. */
+/** Where the focus was before each page that is open, ... */
+const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
+/** ... and before one that has just gone. The page that takes the place of another gives the focus back there. */
 let returning: readonly HTMLElement[] = [];
 
 /**
@@ -12,6 +14,7 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
   const headingId = useId();
   useEffect(() => {
     if (!moves) return;
+    if (page.current) openersOf.set(page.current, openers);
     const frame = requestAnimationFrame(() => {
       if (!page.current) return;
       nameAfterHeading(page.current, headingId);
@@ -30,12 +33,29 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
   }, [page, moves, openers, headingId]);
 }
 
-/** What has the focus, and the page that it stands on. */
+/** A dialog whose page gets another title has other content. What had the focus may be gone: then the dialog takes it. */
+export function useKeptFocus(page: RefObject<HTMLElement | null>, title: string | undefined): void {
+  useEffect(() => {
+    if (title === undefined) return;
+    return () => {
+      requestAnimationFrame(() => {
+        if (document.activeElement === document.body) page.current?.closest('dialog')?.focus();
+      });
+    };
+  }, [page, title]);
+}
+
+/** What has the focus, the pages around it, and where the focus was before each of those. */
 function focusedPlaces(): readonly HTMLElement[] {
-  const focused = document.activeElement;
-  if (focused === document.body) return returning;
-  const places = [focused, focused?.closest('section, dialog, aside')];
-  return places.filter((place) => place instanceof HTMLElement);
+  if (document.activeElement === document.body) return returning;
+  const places: Element[] = [];
+  let place = document.activeElement;
+  while (place) {
+    places.push(place);
+    place = place.parentElement?.closest('section, dialog, aside') ?? null;
+  }
+  const earlier = places.flatMap((page) => openersOf.get(page) ?? []);
+  return [...places, ...earlier].filter((place) => place instanceof HTMLElement);
 }
 
 /** The key that closed the page can still be down. It does not press what has the focus now. */
