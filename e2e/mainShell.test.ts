@@ -77,10 +77,14 @@ test.for([390, 1280])(
   },
 );
 
-test.for(['Wallet', 'Calendar'])(
-  'the focus returns to the row of an entry that was edited from its details (%s)',
-  async (tab, { openDevice }) => {
-    const { page } = await openDevice({ width: 1280 });
+test.for([
+  [1280, 'Wallet'],
+  [1280, 'Calendar'],
+  [800, 'Wallet'],
+] as const)(
+  'the focus returns to the row of an entry that was edited from its details (%i px, %s)',
+  async ([width, tab], { openDevice }) => {
+    const { page } = await openDevice({ width });
     await createVault(page);
     await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
     await page.getByRole('tab', { name: tab }).click();
@@ -91,5 +95,27 @@ test.for(['Wallet', 'Calendar'])(
     await amount(page).press('Enter');
     await amount(page).waitFor({ state: 'hidden' });
     await expect.poll(() => row.evaluate((button) => button === document.activeElement)).toBe(true);
+  },
+);
+
+test.for([390, 1280])(
+  'going back leads from the question before a deletion to the details, and on to the list (%i px)',
+  async (width, { openDevice }) => {
+    const { page } = await openDevice({ width });
+    await createVault(page);
+    await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+    const deletion = page.getByRole('button', { name: 'Delete Transaction', exact: true });
+    for (const goBack of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+      await page
+        .getByRole('button', { name: /^Lunch/ })
+        .first()
+        .click();
+      await deletion.click();
+      await page.getByText('Delete transaction?').waitFor();
+      await goBack();
+      await deletion.waitFor();
+      await goBack();
+      await deletion.waitFor({ state: 'hidden' });
+    }
   },
 );

@@ -27,7 +27,12 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
   if (!opened) return null;
   const entry = wallet.transactions.find(({ id }) => id === opened.id) ?? opened;
   return (
-    <SidePage visible={open} beside={beside && !modal} onRequestClose={() => stepBack(shell)}>
+    <SidePage
+      visible={open}
+      beside={beside && !modal}
+      onRequestClose={() => stepBack(shell)}
+      stepsBack={review !== undefined}
+    >
       {review ? (
         <TransactionActionReview
           action={review}

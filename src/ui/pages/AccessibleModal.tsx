@@ -15,6 +15,8 @@ export interface AccessibleModalProps
   readonly presentationStyle?: 'pageSheet' | 'fullScreen' | 'overFullScreen';
   /** The user removed the content: the owner hides it. */
   readonly onRequestClose?: () => void;
+  /** For now, `onRequestClose` leads a step back inside the content, which stays. */
+  readonly stepsBack?: boolean;
   /** A full editor, which the main shell shows as a page over everything. */
   readonly nativeEditor?: boolean;
   readonly sheet?: SheetOption;

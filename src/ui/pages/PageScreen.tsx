@@ -27,7 +27,9 @@ export function PageScreen({ navigation, route }: PageScreenProps) {
   const [blocked, setBlocked] = useState(false);
   const closing = entry?.closing === true;
 
-  usePreventRemove(blocked && !closing, ignoreAttempt);
+  usePreventRemove((blocked || props?.stepsBack === true) && !closing, () => {
+    if (!blocked) props?.onRequestClose?.({});
+  });
   useClosing(closing, id, navigation as unknown as StackNavigation);
   useRemoval(id, props, pages, navigation);
 
@@ -40,8 +42,6 @@ export function PageScreen({ navigation, route }: PageScreenProps) {
 function subscribeToNothing(): () => void {
   return () => {};
 }
-
-function ignoreAttempt(): void {}
 
 /** The page still shows its content while it leaves, when its entry has already gone. */
 function useLastProps(entry: PageEntry | undefined): PageProps | undefined {

@@ -14,6 +14,8 @@ export interface PageProps {
   readonly sheet?: SheetOption;
   readonly presentationStyle?: string;
   readonly onRequestClose?: (event: object) => void;
+  /** For now, `onRequestClose` leads a step back inside the page, which stays. */
+  readonly stepsBack?: boolean;
   readonly onDismiss?: () => void;
 }
 

@@ -5,7 +5,7 @@ import type { SidePageProps } from './sidePageProps';
 export const SIDE_PAGE_WIDTH = 0;
 
 /** A page over everything: phones have no room beside the tabs. */
-export function SidePage({ visible, onRequestClose, children }: SidePageProps) {
+export function SidePage({ visible, onRequestClose, stepsBack, children }: SidePageProps) {
   return (
     <AccessibleModal
       nativeEditor
@@ -15,6 +15,7 @@ export function SidePage({ visible, onRequestClose, children }: SidePageProps) {
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onRequestClose}
+      stepsBack={stepsBack}
     >
       {children}
     </AccessibleModal>

@@ -11,10 +11,16 @@ import type { SidePageProps } from './sidePageProps';
 export const SIDE_PAGE_WIDTH = 420;
 
 /** A panel at the end of a wide window, or a dialog over a narrow one. */
-export function SidePage({ beside, visible, onRequestClose, children }: SidePageProps) {
+export function SidePage({ beside, visible, onRequestClose, stepsBack, children }: SidePageProps) {
   if (!beside) {
     return (
-      <AccessibleModal nativeEditor visible={visible} presentationStyle="fullScreen" onRequestClose={onRequestClose}>
+      <AccessibleModal
+        nativeEditor
+        visible={visible}
+        presentationStyle="fullScreen"
+        onRequestClose={onRequestClose}
+        stepsBack={stepsBack}
+      >
         {children}
       </AccessibleModal>
     );

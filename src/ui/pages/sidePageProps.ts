@@ -5,5 +5,7 @@ export interface SidePageProps {
   /** Beside the content, where the browser's window has room for it. */
   readonly beside: boolean;
   readonly onRequestClose: () => void;
+  /** For now, `onRequestClose` leads a step back inside the page, which stays. */
+  readonly stepsBack?: boolean;
   readonly children: ReactNode;
 }
