@@ -2,6 +2,7 @@ import { expect, jest, test } from '@jest/globals';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
+import { Text } from 'react-native';
 import { SecretField } from '../controls/SecretField';
 import { SettingsRow } from '../controls/SettingsRow';
 import { SubmitArrow } from '../controls/SubmitArrow';
@@ -99,6 +100,30 @@ test('a page that is saving stays until its owner closes it', async () => {
   expect(screen.queryByRole('radio')).toBeNull();
   expect(onRemoved).not.toHaveBeenCalled();
   expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+function Steps() {
+  const [step, setStep] = useState(2);
+  return (
+    <AccessibleModal nativeEditor visible={step > 0} stepsBack={step > 1} onRequestClose={() => setStep(step - 1)}>
+      <Text>Step {step}</Text>
+    </AccessibleModal>
+  );
+}
+
+test('a page with a step back inside stays until that is taken', async () => {
+  const navigation = createNavigationContainerRef();
+  await render(
+    <NavigationContainer ref={navigation}>
+      <SettingsStack modalHost>
+        <Steps />
+      </SettingsStack>
+    </NavigationContainer>,
+  );
+  await act(async () => navigation.goBack());
+  expect(screen.getByText('Step 1')).toBeTruthy();
+  await act(async () => navigation.goBack());
+  expect(screen.queryByText(/Step/)).toBeNull();
 });
 
 test('a section stands in the pane of a wide screen, and what it opens on a page', async () => {
