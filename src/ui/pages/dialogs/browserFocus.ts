@@ -33,18 +33,6 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
   }, [page, moves, openers, headingId]);
 }
 
-/** A dialog whose page gets another title has other content. What had the focus may be gone: then the dialog takes it. */
-export function useKeptFocus(page: RefObject<HTMLElement | null>, title: string | undefined): void {
-  useEffect(() => {
-    if (title === undefined) return;
-    return () => {
-      requestAnimationFrame(() => {
-        if (document.activeElement === document.body) page.current?.closest('dialog')?.focus();
-      });
-    };
-  }, [page, title]);
-}
-
 /** What has the focus, the pages around it, and where the focus was before each of those. */
 function focusedPlaces(): readonly HTMLElement[] {
   if (document.activeElement === document.body) return returning;
