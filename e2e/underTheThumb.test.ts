@@ -180,6 +180,16 @@ test('an editor slides in and out, and leaves nothing behind', async ({ openDevi
   await expect.poll(() => page.locator('dialog').count()).toBe(0);
 });
 
+test('a double tap on the add button changes nothing in the editor that it opens', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 360 });
+  await createVault(page);
+  await page.getByRole('button', { name: 'Add transaction' }).first().dblclick();
+  const paid = page.getByRole('checkbox', { name: 'Already paid' });
+  expect(await paid.getAttribute('aria-checked')).toBe('true');
+  await paid.click();
+  await page.getByRole('button', { name: 'Save planned entry' }).waitFor();
+});
+
 test('a window can change while somebody types', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);
