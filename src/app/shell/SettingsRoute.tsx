@@ -1,5 +1,4 @@
 import { type ComponentType, useState } from 'react';
-import { currentLanguage } from '../../localization/presentation';
 import { PrivacyDetails } from '../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../screens/settings/SettingsScreen';
 import { WalletSettings, type WalletSheet } from '../../screens/settings/WalletSettings';
@@ -15,7 +14,7 @@ import { SavedRatesSheet } from './settings/SavedRatesSheet';
 import { SecuritySection } from './settings/SecuritySection';
 import { SwitchWalletSheet } from './settings/SwitchWalletSheet';
 import { WalletCurrencySheet } from './settings/WalletCurrencySheet';
-import { useOpenVault, useRootState } from './useOpenVault';
+import { useAppLanguage, useOpenVault, useRootState } from './useOpenVault';
 
 type Sheet = WalletSheet | 'formats';
 
@@ -36,7 +35,7 @@ export function SettingsRoute(props: SettingsRouteProps) {
 
 function Settings({ destination, onNavigate }: SettingsRouteProps) {
   const { root, wallet, wallets } = useOpenVault();
-  const appLanguage = useRootState((state) => state.appLanguage);
+  const appLanguage = useAppLanguage();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<Sheet>();
@@ -48,7 +47,7 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
         destination={destination}
         onNavigate={onNavigate}
         state={wallet}
-        appLanguage={appLanguage ?? currentLanguage()}
+        appLanguage={appLanguage}
         autoLockSeconds={autoLockSeconds}
         biometricLabel={biometricLabel}
         onReviewRates={() => open('rates')}

@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { Wallet } from '../../ledger/types';
+import { currentLanguage } from '../../localization/presentation';
 import { useStore } from '../../ui/display/useStore';
 import type { Root } from '../root';
 import type { RootState } from '../rootState';
@@ -25,6 +26,11 @@ export function useOpenVault(): OpenVault {
 /** What the shell shows beside the vault. */
 export function useRootState<Selected>(select: (state: RootState) => Selected): Selected {
   return useStore(useRoot().state, select);
+}
+
+/** The app's language on this device; until one is chosen, the one that its pages are in. */
+export function useAppLanguage(): string {
+  return useRootState((state) => state.appLanguage) ?? currentLanguage();
 }
 
 function useRoot(): Root {

@@ -1,6 +1,5 @@
-import { currentLanguage } from '../../../localization/presentation';
 import { AppearanceSettings } from '../../../screens/settings/AppearanceSettings';
-import { useOpenVault, useRootState } from '../useOpenVault';
+import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 
 interface AppearanceSectionProps {
   readonly onOpenFormats: () => void;
@@ -10,11 +9,11 @@ interface AppearanceSectionProps {
 export function AppearanceSection(props: AppearanceSectionProps) {
   const { root } = useOpenVault();
   const appearance = useRootState((state) => state.appearance);
-  const appLanguage = useRootState((state) => state.appLanguage);
+  const appLanguage = useAppLanguage();
   return (
     <AppearanceSettings
       {...props}
-      appLanguage={appLanguage ?? currentLanguage()}
+      appLanguage={appLanguage}
       appearancePreference={appearance}
       onAppearancePreferenceChange={(preference) => root.state.set({ appearance: preference })}
     />

@@ -1,13 +1,12 @@
-import { currentLanguage } from '../../../localization/presentation';
 import { PresentationSettings } from '../../../screens/settings/formats/PresentationSettings';
 import { chooseAppLanguage, updatePreferences } from '../../commands/preferences';
 import { updateDeviceSettings } from '../../commits';
-import { useOpenVault, useRootState } from '../useOpenVault';
+import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 
 export function LanguageAndFormattingSheet({ onClose }: { readonly onClose: () => void }) {
   const { root, wallet } = useOpenVault();
   const deviceSettings = useRootState((state) => state.deviceSettings);
-  const appLanguage = useRootState((state) => state.appLanguage) ?? currentLanguage();
+  const appLanguage = useAppLanguage();
   return (
     <PresentationSettings
       state={wallet}

@@ -23,6 +23,7 @@ import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { RateChoice } from '../../entry/rates/RateChoice';
 import { ReferenceRatePicker } from '../../entry/rates/ReferenceRatePicker';
+import { savedRateOf } from '../../entry/rates/rateReuse';
 import { PageGroups } from '../PageGroups';
 import type { PairRate } from './pairRate';
 import { RateReminderControl } from './RateReminderControl';
@@ -51,8 +52,8 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const [locale] = useState(currentFormattingLocale);
   const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const submit = useRef<() => void>(null);
-  const { baseCurrency, ratePolicies } = wallet.settings;
-  const saved = ratePolicies?.find(({ from }) => from === rate.from);
+  const { baseCurrency } = wallet.settings;
+  const saved = savedRateOf({ wallet, from: rate.from });
   const send = async (action: RateSettingsAction) => {
     if (await save(() => props.onAction(action))) onClose();
   };

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { rateReviewDue } from '../../../ledger/rates/savedRates';
 import type { RateSettingsAction } from '../../../ledger/requests';
 import type { DateKey, RatePolicy, Wallet } from '../../../ledger/types';
-import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { languageDirection } from '../../../localization/languages';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
@@ -17,6 +17,7 @@ import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { periodText } from '../../entry/rates/rateReuse';
 import { PageGroups } from '../PageGroups';
 import { DownloadedEstimates } from './DownloadedEstimates';
 import { newPairRate, type PairRate, savedPairRate } from './pairRate';
@@ -59,7 +60,7 @@ export function RateSettingsModal(props: RateSettingsProps) {
                 key={policy.id}
                 icon="swap-horizontal-outline"
                 label={rateEquation(policy)}
-                value={[ratePeriod(policy), rateState(policy, today)].filter(Boolean).join('\n')}
+                value={[periodText(policy.startsOn, policy.scope), rateState(policy, today)].filter(Boolean).join('\n')}
                 disabled={busy}
                 onPress={() => edit(savedPairRate(policy))}
               />
@@ -125,12 +126,6 @@ function OtherWallets(props: OtherWalletsProps) {
 function rateEquation({ from, to, origin }: RatePolicy): string {
   const rate = formatUiDecimal(origin.rateText);
   return tr('{one} {from} = {rate} {to}', undefined, { one: formatUiNumber(1), from, rate, to });
-}
-
-function ratePeriod({ startsOn, endsOn }: RatePolicy): string {
-  const start = formatUiDate(startsOn);
-  if (!endsOn) return tr('From {start} until you change it', undefined, { start });
-  return tr('From {start} through {end}', undefined, { start, end: formatUiDate(endsOn) });
 }
 
 function rateState(policy: RatePolicy, today: DateKey): string | undefined {
