@@ -18,7 +18,12 @@ export const test = plainTest
     onCleanup(async () => {
       for (const [index, { page, context }] of devices.entries()) {
         const path = `dist/e2e/${task.name.replace(/\W+/g, '-')}-${index + 1}.png`;
-        if (task.result?.state === 'fail') await page.screenshot({ path });
+        if (task.result?.state === 'fail') {
+          // A page that is no longer drawn can still say what it holds.
+          const text = await page.locator('body').innerText({ timeout: 5000 }).catch(String);
+          console.log(`${task.name}, device ${index + 1}, ${page.url()}:`, text.slice(0, 500));
+          await page.screenshot({ path, timeout: 5000 }).catch(console.log);
+        }
         await context.close();
       }
     });

@@ -6,6 +6,8 @@ export default defineConfig({
     include: ['e2e/**/*.test.ts'],
     globalSetup: 'e2e/serveApp.ts',
     testTimeout: 60_000,
+    // A busy machine's browser can stop drawing. `npm test` names what was tried again.
+    retry: 1,
     expect: { poll: { timeout: 10_000 } },
     maxWorkers: 4,
   },

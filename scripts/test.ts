@@ -65,7 +65,9 @@ async function runStep({ name, command, timeZone = 'UTC', tells = false }: Step)
   }
   const passed = tests && `, ${count('passed')} tests`;
   console.log(exitCode === 0 ? `✓ ${name} (${seconds} s${passed})` : `✗ ${name} (${seconds} s)`);
-  if (exitCode === 0 && tells) console.log(output.trim().replace(/^/gm, '  '));
+  if (exitCode !== 0) return;
+  if (tells) console.log(output.trim().replace(/^/gm, '  '));
+  for (const [line] of output.matchAll(/^.*\(retry x\d+\)$/gm)) console.log(`  failed first, then passed:${line}`);
 }
 
 function run(command: string, timeZone: string): Promise<{ exitCode: number | null; output: string }> {
