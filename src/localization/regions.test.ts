@@ -23,6 +23,8 @@ test.each([
 test.each([
   ['ru-KG', 'ydm', 1],
   ['en-US', 'mdy', 7],
+  ['en-IE', 'dmy', 1],
+  ['en-ZA', 'dmy', 7],
   ['en-CA', 'ymd', 7],
   ['de-DE', 'dmy', 1],
   ['ar-EG', 'dmy', 6],

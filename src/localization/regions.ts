@@ -9,10 +9,8 @@ export const REGION_OPTIONS: readonly (readonly [code: string, locale: string])[
   regionLocale(code),
 ]);
 
-const MONTH_FIRST = (
-  'AG AI AQ AS BB BM BQ BS BW BZ CK CW CX DM ER FJ FK FM GD GG GI GM GS GU GY HM HT IE IM IO JE JM KI KN KY LC LR ' +
-  'MH MP MS MT MV MW NF NG NR NU NZ PG PH PN PW PY SB SH SL SO SX SZ TC TK TT TV UM US VC VG VI VU WS ZA ZM'
-).split(' ');
+/** The United States and those who write dates as they do. */
+const MONTH_FIRST = 'AS GU MH MP PH UM US VI'.split(' ');
 const YEAR_FIRST = 'AF AX BT CA CF CN GH GL HU IR JP KP KR LK LS LT MG MN NA NE NP SE TW ZW'.split(' ');
 
 const REGION_DATE_ORDERS: ReadonlyMap<string, RegionalOrder> = new Map(
