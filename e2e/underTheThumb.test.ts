@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { createVault } from './person.ts';
+import { addExpense, createVault, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const CONTROLS = 'button, input, textarea, [role="radio"], [role="tab"], [role="link"]';
@@ -50,6 +50,30 @@ async function expectStill(page: Page, provoke: () => Promise<void>, message: st
   await page.getByText(message).waitFor();
   expect(await places()).toEqual(before);
 }
+
+test('what stands above the deck keeps its place there while a notice comes and goes', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2026-01-05T12:00Z' });
+  await createVault(page);
+  await addExpense(page, { amount: '700', name: 'Rent', category: 'Groceries', monthly: true });
+  await page.clock.setSystemTime('2026-02-06T12:00Z');
+  await page.reload();
+  await unlock(page);
+  await page.getByRole('button', { name: /^Rent/ }).click();
+  await page.getByRole('button', { name: 'Delete Transaction', exact: true }).click();
+  await page.getByRole('button', { name: 'Delete only this entry' }).click();
+  const edge = async (name: string) =>
+    (await page.getByRole('button', { name }).first().boundingBox()) ?? { y: 0, height: 0 };
+  const room = async (above: string) => {
+    const { y, height } = await edge(above);
+    return (await edge('Add transaction')).y - y - height;
+  };
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('button', { name: 'Dismiss introduction' }).waitFor();
+  const rooms = [await room('Undo'), await room('Dismiss introduction')];
+  expect(Math.min(...rooms)).toBeGreaterThan(0);
+  await page.getByRole('button', { name: 'Dismiss notice' }).click();
+  await expect.poll(async () => [await room('Undo'), await room('Dismiss introduction')]).toEqual(rooms);
+});
 
 test('a message leads to the field that it is about', async ({ openDevice }) => {
   const { page } = await openDevice(ENLARGED);

@@ -61,13 +61,14 @@ function MainShellContent() {
             </TabOverlayHeight>
           </ContentWidthContext>
           <EntryDetailsSurface beside={sidebar} />
+          {/* Here and not over the whole shell, since a banner raises the deck that both stand above. */}
+          <AddEntryIntroduction sidebar={sidebar} />
+          <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
         </View>
       </SidebarContext>
       <ShellBanners />
-      <AddEntryIntroduction sidebar={sidebar} />
       <BalanceSurface />
       <EntryEditorSurface />
-      <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
     </View>
   );
 }
