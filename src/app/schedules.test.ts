@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { confirmEntry } from '../ledger/entries/entryChanges';
 import { testRule, testWallet } from '../ledger/testing/records';
-import type { Wallet } from '../ledger/types';
+import type { Transaction, Wallet } from '../ledger/types';
 import { vaultRepository } from '../vault/repository';
 import { commitWalletState } from './commits';
 import { createRoot, unlockedVault } from './root';
@@ -41,6 +42,17 @@ test('a rent that was due three times while the app was closed is recorded when 
   root.state.set({ notice: '' });
   await catchUpSchedules(root);
   expect(save).toHaveBeenCalledTimes(1);
+  expect(root.state.get().notice).toBe('');
+});
+
+test('the notice of new entries goes with the first answer to one of them, and not with other changes', async () => {
+  const { root } = openWallet(testWallet({}, { recurringEntries: [{ ...rent, mode: 'remind_only' }] }));
+  await root.appWrites.idle();
+  await vi.waitFor(() => expect(root.state.get().notice).toContain('3 amounts need confirmation'));
+  await commitWalletState(root, (wallet) => ({ wallet: { ...wallet, openingBalance: 100 } }));
+  expect(root.state.get().notice).not.toBe('');
+  const [april] = unlockedVault(root)?.wallet.transactions ?? [];
+  await commitWalletState(root, confirmEntry(april as Transaction, '2026-04-02'));
   expect(root.state.get().notice).toBe('');
 });
 

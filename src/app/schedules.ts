@@ -1,6 +1,7 @@
 import { dateKey } from '../ledger/dates';
+import { entryStatus } from '../ledger/entryFields';
 import { hasDueSchedule, prepareRecurringCatchUp } from '../ledger/recurring/catchUp';
-import type { Wallet } from '../ledger/types';
+import type { Transaction, Wallet } from '../ledger/types';
 import { recurrenceNotice } from '../ledger/wallet/preferences';
 import { walletLanguage } from '../localization/languages';
 import { text } from '../localization/translate';
@@ -24,10 +25,28 @@ export async function catchUpSchedules(root: Root): Promise<void> {
     const { posted, pending, wallet } = await commitWalletState(root, (target) => prepareRecurringCatchUp(target));
     const notice = recurrenceNotice(posted, pending, walletLanguage(wallet.settings, root.state.get().appLanguage));
     publish({ saveError: '', ...(notice && { notice }) });
+    if (notice) withdrawWhenAnswered(root, notice, wallet, wallet.transactions.slice(-posted - pending));
   } catch {
     publish({ saveError: FAILED });
   }
   publish({ saveInProgress: false });
+}
+
+/** Ends the notice of new entries with the first answer to one that waits for it, and with another wallet. */
+function withdrawWhenAnswered(root: Root, notice: string, told: Wallet, entries: readonly Transaction[]): void {
+  const waits = (entry: Transaction) => entryStatus(entry) === 'pending_confirmation';
+  const asked = new Set(entries.filter(waits).map(({ id }) => id));
+  let last: Wallet | undefined = told;
+  const stop = root.state.subscribe(() => {
+    if (root.state.get().notice !== notice) return stop();
+    const wallet = unlockedVault(root)?.wallet;
+    if (wallet === last) return;
+    last = wallet;
+    const waiting = wallet?.transactions.filter((entry) => asked.has(entry.id) && waits(entry));
+    if (wallet?.settings.walletId === told.settings.walletId && waiting?.length === asked.size) return;
+    stop();
+    root.state.set({ notice: '' });
+  });
 }
 
 /** Catches up whenever a wallet comes to the front, and after a change that leaves one of its schedules due. */
