@@ -26,6 +26,12 @@ test('nothing moves when a message comes', async ({ openDevice }) => {
   });
   await openEditor(page);
   await expectStill(page, () => page.getByTestId('entry-save').click(), 'Enter a transaction name.');
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Security/ }).click();
+  await page.getByRole('button', { name: 'Change passphrase' }).click();
+  const confirmation = page.getByLabel('Confirm new passphrase', { exact: true });
+  await expectStill(page, () => confirmation.fill('otter'), 'do not match');
 
   await page.reload();
   await page.getByLabel('Vault passphrase', { exact: true }).fill('not the passphrase');

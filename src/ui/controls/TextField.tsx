@@ -60,7 +60,7 @@ export function TextField({
 /** The line below a field. */
 export function FieldMessage({ error, note }: Pick<TextFieldProps, 'error' | 'note'>) {
   const styles = useFieldStyles();
-  const message = error || note;
+  const message = error || (note ?? error);
   if (message === undefined) return null;
   return (
     <Text {...(error && { role: 'alert' })} style={[styles.message, Boolean(error) && styles.error]}>
