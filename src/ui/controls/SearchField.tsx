@@ -6,6 +6,7 @@ import { Icon } from '../icons/Icon';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { keepsFocus } from './browserEnter';
 import { IconButton } from './IconButton';
 
 interface SearchFieldProps {
@@ -31,6 +32,7 @@ export function SearchField(props: SearchFieldProps) {
     <View style={styles.field}>
       {/* The input is the whole pill, so that its focus outline is one too. */}
       <TextInput
+        {...keepsFocus}
         ref={input}
         role="searchbox"
         aria-label={label}

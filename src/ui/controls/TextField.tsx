@@ -4,6 +4,7 @@ import { fieldSide, inputDirectionStyle } from '../../localization/presentation'
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { keepsFocus } from './browserEnter';
 
 interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'aria-label' | 'placeholderTextColor'> {
   /** Stands above the field, which is called the same unless `accessibilityLabel` says more. */
@@ -38,6 +39,7 @@ export function TextField({
         {aside ? <Text style={styles.aside}> {aside}</Text> : null}
       </Text>
       <TextInput
+        {...keepsFocus}
         autoComplete="off" // or browsers write what is typed to the disk, to fill the field again after a crash
         {...field}
         {...invalidProps(invalid)}

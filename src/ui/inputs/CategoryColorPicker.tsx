@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { categoryColors, normalizeHexColor } from '../../ledger/categories/colors';
 import { fieldSide } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { keepsFocus } from '../controls/browserEnter';
 import { chosenProps } from '../controls/chosenProps';
 import { heading } from '../controls/heading';
 import { pressedDim } from '../controls/pressedDim';
@@ -62,6 +63,7 @@ export function CategoryColorPicker(props: CategoryColorPickerProps) {
         <View style={styles.code}>
           <View style={[styles.dot, preview]} />
           <TextInput
+            {...keepsFocus}
             aria-label={tr('Custom category color in hexadecimal')}
             autoCapitalize="characters"
             autoCorrect={false}

@@ -3,6 +3,7 @@ import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } fr
 import { type Direction, supportedLanguage } from '../../localization/languages';
 import { fieldSide } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
+import { keepsFocus } from '../controls/browserEnter';
 import { chosenProps } from '../controls/chosenProps';
 import { onlyField } from '../controls/onlyField';
 import { pressedFill } from '../controls/pressedFill';
@@ -64,6 +65,7 @@ function CurrencyPicker({
           {/* The input is the whole box, so that its focus outline is one too. */}
           <TextInput
             {...onlyField()}
+            {...keepsFocus}
             aria-label={tr(searchPlaceholder, language)}
             placeholder={tr(searchPlaceholder, language)}
             placeholderTextColor={colors.muted}

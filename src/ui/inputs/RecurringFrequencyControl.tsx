@@ -2,6 +2,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { RECURRING_FREQUENCIES } from '../../ledger/dates';
 import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
+import { keepsFocus } from '../controls/browserEnter';
 import { useFieldStyles } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';
@@ -62,6 +63,7 @@ function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
       <Text style={styles.muted}>{tr('Repeat every')}</Text>
       <View style={ownStyles.row}>
         <TextInput
+          {...keepsFocus}
           aria-label={tr('Number of intervals')}
           inputMode="numeric"
           autoComplete="off"

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { NAME_LIMITS } from '../../../ledger/names';
 import { tr } from '../../../localization/translate';
+import { browserEnter } from '../../../ui/controls/browserEnter';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -13,6 +14,7 @@ export function NewWalletFields({ form }: { readonly form: WalletCurrencyForm })
   return (
     <>
       <TextField
+        {...browserEnter(form.submit)}
         label={tr('New wallet name')}
         value={form.name}
         onChangeText={form.setName}
@@ -37,6 +39,7 @@ export function NewWalletFields({ form }: { readonly form: WalletCurrencyForm })
           : tr('A clean wallet with default categories will be created.')}
       </Text>
       <TextField
+        {...browserEnter(form.submit)}
         label={tr('Starting balance')}
         placeholder={tr('Enter an amount')}
         value={form.balance}

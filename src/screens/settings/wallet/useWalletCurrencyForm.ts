@@ -53,6 +53,7 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
     }
     await onConfirm(preview);
   };
+  const ready = !busy && (isNew ? name.trim() !== '' : currency !== baseCurrency);
   return {
     isNew,
     currency,
@@ -67,7 +68,7 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
       balance: error !== '' && openingBalance({ balance, currency }, opened.locale) === undefined,
     },
     fixed: !isNew && currencyChangeBlockers(state, wallets).length > 0,
-    ready: !busy && (isNew ? name.trim() !== '' : currency !== baseCurrency),
+    ready,
     setCurrency,
     setName,
     setReuse,
@@ -77,7 +78,7 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
       setIsNew(true);
     },
     submit: async () => {
-      if (await save(confirm)) onClose();
+      if (ready && (await save(confirm))) onClose();
     },
   };
 }
