@@ -6,7 +6,7 @@ import { fieldWidth, LONGEST_SECRET, SecretInput } from './SecretInput';
 import { secretInputProps } from './secretInputProps';
 import { FieldMessage, useFieldStyles } from './TextField';
 
-interface SecretFieldProps {
+interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   /** English source text. */
   readonly label: string;
   readonly placeholder?: string;
@@ -65,6 +65,7 @@ export function SecretField({
             onChangeText={onChangeText}
             newPassphrase={props.newPassphrase}
             disabled={disabled}
+            autoFocus={props.autoFocus}
             onSubmitEditing={onSubmit}
           />
         )}

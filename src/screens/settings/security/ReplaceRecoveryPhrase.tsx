@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { text } from '../../../localization/translate';
+import { onlyField } from '../../../ui/controls/onlyField';
 import { SecretField } from '../../../ui/controls/SecretField';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { useKeyWork } from '../useKeyWork';
@@ -35,6 +36,7 @@ export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: Rep
         onClose={onClose}
       >
         <SecretField
+          {...onlyField()}
           label={text('Current passphrase')}
           value={passphrase}
           onChangeText={setPassphrase}

@@ -6,6 +6,7 @@ import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { browserEnter } from '../../../ui/controls/browserEnter';
+import { onlyField } from '../../../ui/controls/onlyField';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -38,6 +39,7 @@ export function CategoryFields(props: CategoryFieldsProps) {
   return (
     <>
       <TextField
+        {...(!category && onlyField())}
         {...browserEnter(props.onEnter)}
         label={tr('Category name')}
         value={name}
