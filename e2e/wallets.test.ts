@@ -1,4 +1,5 @@
 import type { Page } from 'playwright';
+import { expect } from 'vitest';
 import { importModule } from './appModule.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { unlock } from './person.ts';
@@ -56,8 +57,11 @@ test('a rate that is chosen from the list of currencies has a page with a title,
   await button(page, 'Add an exchange rate').click();
   await button(page, /CHF$/).click();
   await page.getByRole('heading', { name: 'CHF → EUR' }).waitFor();
-  await page.getByLabel('Exchange rate', { exact: true }).fill('0.94');
-  await page.getByLabel('Exchange rate', { exact: true }).press('Enter');
+  await page.keyboard.type('a lot\n');
+  await page.getByText('Enter a valid decimal number.').waitFor();
+  expect(await page.getByLabel('Exchange rate', { exact: true }).getAttribute('aria-invalid')).toBe('true');
+  await page.keyboard.press('ControlOrMeta+A');
+  await page.keyboard.type('0.94\n');
   await button(page, /^1 CHF = 0.94 EUR/).waitFor();
 });
 
@@ -77,8 +81,9 @@ test('an unused wallet changes its currency, and a second one is added and left 
 
   await openSheet(page, 'Everyday', /^Create wallet/);
   await page.getByLabel('New wallet name').fill('Travel');
-  await page.getByLabel('Starting balance').fill('250');
-  await button(page, 'Create wallet').click();
+  await page.keyboard.press('Enter');
+  await page.getByText(/^Enter the starting balance/).waitFor(); // and the focus is there
+  await page.keyboard.type('250\n');
   await page.getByText('CHF 250.00').first().waitFor();
 
   await openSheet(page, 'Travel', /^Active wallet/);

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
@@ -10,6 +10,7 @@ import { layout, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { FormScrollView } from './FormScrollView';
+import { focusFlawedField } from './focusFlawedField';
 import { useSettingsPage } from './pageContexts';
 import { SettingsLayout, useSettingsScrollInsets } from './SettingsLayout';
 import { SheetHeader } from './SheetHeader';
@@ -80,8 +81,10 @@ export function Editor(props: EditorProps) {
 
 function Message({ text }: { readonly text: string }) {
   const styles = useMessageStyles();
+  const place = useRef<HostInstance>(null);
+  useEffect(() => focusFlawedField(place.current), []);
   return (
-    <View style={styles.place}>
+    <View ref={place} style={styles.place}>
       <View style={styles.column}>
         <View style={[styles.lines, { minHeight: useMessageHeight() }]}>
           <Text role="alert" style={[styles.text, inputDirectionStyle()]}>

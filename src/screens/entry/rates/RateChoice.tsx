@@ -77,7 +77,7 @@ interface ReuseProps extends RateChoiceProps {
 }
 
 /** What saving the rate does to other entries, and the way to confirm it. */
-function Consequences({ reuse, disabled = false, submitRef, ...rate }: ReuseProps) {
+function Consequences({ reuse, disabled = false, submitRef, onRefuse, ...rate }: ReuseProps) {
   const shared = useSharedStyles();
   const replaces = savedRateOf(rate) !== undefined;
   return (
@@ -97,7 +97,7 @@ function Consequences({ reuse, disabled = false, submitRef, ...rate }: ReuseProp
       {submitRef ? null : (
         <Button kind="outlined" label={text('Review reuse')} disabled={disabled} onPress={reuse.submit} />
       )}
-      <ErrorText message={reuse.message} />
+      {onRefuse ? null : <ErrorText message={reuse.message} />}
     </>
   );
 }

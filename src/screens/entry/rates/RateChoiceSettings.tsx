@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { canonicalRateOf } from '../../../ledger/rates/exactRates';
 import { text, tr } from '../../../localization/translate';
 import { DetailRow } from '../../../ui/controls/DetailRow';
 import { TextField } from '../../../ui/controls/TextField';
@@ -57,6 +58,7 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
           maxLength={3}
           value={reuse.interval}
           onChangeText={reuse.typeInterval}
+          invalid={reuse.message !== '' && canonicalRateOf(props.text) !== undefined}
           editable={!disabled}
         />
       ) : null}

@@ -14,6 +14,8 @@ export interface RateChoiceProps extends ReusableRate {
   /** Something was changed since it was confirmed. */
   readonly onEdit: () => void;
   readonly onConfirm: (use: RateUse, review: RatePolicyReview) => void;
+  /** Shows why the rate cannot be used again, in place of a message here. */
+  readonly onRefuse?: (reason: unknown) => void;
   /** Confirms in place of a button here. */
   readonly submitRef?: React.Ref<() => void>;
 }
@@ -46,6 +48,7 @@ export function useRateReuse(props: RateChoiceProps): RateReuse {
       setMessage('');
     } catch (error) {
       setMessage(errorMessage(error, text('Review the rate again.')));
+      props.onRefuse?.(error);
     }
   };
   useImperativeHandle(submitRef, () => submit);

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { canonicalRateOf } from '../../../ledger/rates/exactRates';
 import { rateReviewDue } from '../../../ledger/rates/savedRates';
 import type { RateSettingsAction } from '../../../ledger/requests';
 import type { RatePolicy, Wallet } from '../../../ledger/types';
@@ -9,6 +10,7 @@ import { text, tr } from '../../../localization/translate';
 import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { Button } from '../../../ui/controls/Button';
 import { browserEnter } from '../../../ui/controls/browserEnter';
+import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
@@ -52,6 +54,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const [locale] = useState(currentFormattingLocale);
   const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const submit = useRef<() => void>(null);
+  const rateText = plainRate(rate.rateText, locale);
   const { baseCurrency } = wallet.settings;
   const saved = savedRateOf({ wallet, from: rate.from });
   const send = async (action: RateSettingsAction) => {
@@ -61,8 +64,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
     if (rate.rateText.trim()) submit.current?.();
   };
   const typeRate = (typed: string) => {
-    const rateText = keypadNumber(typed, rate.rateText, locale);
-    onChange({ from: rate.from, startsOn: rate.startsOn, rateText });
+    onChange({ from: rate.from, startsOn: rate.startsOn, rateText: keypadNumber(typed, rate.rateText, locale) });
   };
   return (
     <Editor
@@ -80,12 +82,14 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
       <PageGroups>
         <View style={styles.group}>
           <TextField
+            {...onlyField()}
             {...browserEnter(saveRate)}
             label={tr('Exchange rate')}
             keyboardType="decimal-pad"
             maxLength={100}
             value={rate.rateText}
             onChangeText={typeRate}
+            invalid={error !== '' && canonicalRateOf(rateText) === undefined}
             editable={!busy}
             style={styles.number}
           />
@@ -121,12 +125,13 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
           wallet={wallet}
           from={rate.from}
           date={rate.startsOn}
-          text={plainRate(rate.rateText, locale)}
+          text={rateText}
           quote={rate.quote}
           candidateOrigin={rate.origin}
           disabled={busy}
           submitRef={submit}
           onEdit={clearError}
+          onRefuse={(reason) => void save(() => Promise.reject(reason))}
           onConfirm={(_, review) => void send({ kind: 'save', review })}
         />
         <RateReminderControl state={props.reminders} />
