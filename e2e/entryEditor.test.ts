@@ -54,7 +54,7 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   expect(queries).toEqual(['?base=EUR&quotes=USD&date=2026-03-20&providers=ECB&expand=providers']);
   await page.getByText('-€36.36').first().waitFor();
   await page.getByText('Pancakes').first().click();
-  await page.getByText('Reference estimate dated Mar 19 2026').waitFor();
+  await page.getByText('Reference estimate dated 19 Mar 2026').waitFor();
   await button(page, 'Close').click();
 
   await context.unrouteAll();
