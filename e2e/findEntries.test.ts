@@ -44,7 +44,7 @@ test('filters narrow the list, and one button brings everything back', async ({ 
   await button(page, 'Load more entries').click();
 });
 
-test('an entry stays in view when its details open beside the list', async ({ openDevice }) => {
+test('an entry stays in view, and marked, when its details open beside the list', async ({ openDevice }) => {
   const { page } = await openDevice({ width: 1280, height: 800, clock: HOUSEHOLD_CLOCK });
   await moveHouseholdIn(page);
   await unlock(page, HOUSEHOLD_PASSPHRASE);
@@ -53,4 +53,5 @@ test('an entry stays in view when its details open beside the list', async ({ op
   await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
   const place = await entry.boundingBox();
   expect((place?.y ?? 800) + (place?.height ?? 0)).toBeLessThanOrEqual(800);
+  expect(await page.locator('[aria-current="page"]').allInnerTexts()).toEqual([expect.stringMatching(/^Piano lesson/)]);
 });

@@ -44,6 +44,7 @@ export function CompactTransactionRow({
     <EntryTarget
       label={label}
       menuActions={menuActions}
+      selected={selected}
       onPress={onPress}
       onLongPress={onLongPress}
       style={[styles.row, largeText && styles.roomy, !isLast && styles.divided, selected && styles.selected]}

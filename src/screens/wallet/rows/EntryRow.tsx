@@ -22,7 +22,6 @@ interface EntryRowProps extends Omit<EntryTargetProps, 'style' | 'children'> {
   readonly isLast: boolean;
   /** Gives the name a second line, and where that is not enough, the amount a line of its own. */
   readonly wholeName?: boolean;
-  readonly selected?: boolean;
 }
 
 /** Below this width the amount leaves some of its room to the name. */
@@ -56,7 +55,7 @@ export function EntryRow(props: EntryRowProps) {
   return (
     <View style={[styles.row, !isLast && styles.divided, selected && styles.selected]}>
       {/* Lies below the rest, which lets presses through unless it is a target itself. */}
-      <EntryTarget {...target} style={StyleSheet.absoluteFill} />
+      <EntryTarget {...target} selected={selected} style={StyleSheet.absoluteFill} />
       {cramped ? null : disc}
       <View style={[styles.content, stacked && styles.stacked]}>
         <View style={[styles.name, !stacked && styles.besideAmount]}>
