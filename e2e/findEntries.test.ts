@@ -44,6 +44,20 @@ test('filters narrow the list, and one button brings everything back', async ({ 
   await button(page, 'Load more entries').click();
 });
 
+test('a double click opens an entry or a page, and presses nothing there', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280, height: 800, clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  const shown = (name: string) => page.getByRole('heading', { name }).isVisible();
+  await button(page, /^Train to Basel/).dblclick();
+  await page.clock.runFor(500);
+  expect(await shown('Transaction details')).toBe(true);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, /^Manage categories/).dblclick();
+  await page.clock.runFor(500);
+  expect(await shown('Manage categories')).toBe(true);
+});
+
 test('an entry stays in view, and marked, when its details open beside the list', async ({ openDevice }) => {
   const { page } = await openDevice({ width: 1280, height: 800, clock: HOUSEHOLD_CLOCK });
   await moveHouseholdIn(page);

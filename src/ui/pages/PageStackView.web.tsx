@@ -9,6 +9,7 @@ import { useBrowserFocus } from './dialogs/browserFocus';
 import type { PanelSize } from './dialogs/DialogPanel';
 import { closeOnEscape } from './dialogs/dialogKeys';
 import { useBackButton } from './dialogs/useBackButton';
+import { useOwnPresses } from './dialogs/useOwnPresses';
 import { PageHeader } from './PageHeader';
 
 interface PageStackViewProps {
@@ -75,6 +76,7 @@ interface CardPageProps {
 
 function CardPage({ options, onTop, covered, onClose, children }: CardPageProps) {
   const page = useRef<HTMLElement>(null);
+  const ownPresses = useOwnPresses();
   useBrowserFocus(page, onClose !== undefined);
   const reachable = useContext(TabShownContext) && onTop;
   useBackGesture(reachable ? onClose : undefined);
@@ -85,6 +87,7 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
       inert={covered}
       tabIndex={-1}
       style={{ ...cardStyle, visibility: covered ? 'hidden' : 'inherit' }}
+      {...ownPresses}
       {...(onClose && closeOnEscape(onClose))}
     >
       <View style={[styles.fill, options.contentStyle]}>

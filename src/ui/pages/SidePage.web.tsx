@@ -5,6 +5,7 @@ import { AccessibleModal } from './AccessibleModal';
 import { useBrowserFocus } from './dialogs/browserFocus';
 import { closeOnEscape } from './dialogs/dialogKeys';
 import { useBackButton } from './dialogs/useBackButton';
+import { useOwnPresses } from './dialogs/useOwnPresses';
 import type { SidePageProps } from './sidePageProps';
 
 /** How much of the content's width it takes when it stands beside it. */
@@ -31,10 +32,11 @@ export function SidePage({ beside, visible, onRequestClose, stepsBack, children 
 function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestClose' | 'children'>) {
   const panel = useRef<HTMLElement>(null);
   const { background, border } = useThemeColors();
+  const ownPresses = useOwnPresses();
   useBrowserFocus(panel, true);
   useBackButton(onRequestClose);
   return (
-    <aside ref={panel} tabIndex={-1} style={panelStyle} {...closeOnEscape(onRequestClose)}>
+    <aside ref={panel} tabIndex={-1} style={panelStyle} {...ownPresses} {...closeOnEscape(onRequestClose)}>
       <View style={[styles.panel, { backgroundColor: background, borderColor: border }]}>{children}</View>
     </aside>
   );

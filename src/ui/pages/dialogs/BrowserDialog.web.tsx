@@ -4,6 +4,7 @@ import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
 import { leaveDialog } from './leaveDialog';
 import { useBackButton } from './useBackButton';
+import { useOwnPresses } from './useOwnPresses';
 
 interface BrowserDialogProps {
   readonly size: PanelSize;
@@ -17,7 +18,7 @@ interface BrowserDialogProps {
 /** The browser's own modal dialog: it lies above everything, and nothing below can be reached. */
 export function BrowserDialog({ size, clear = false, onRequestClose, children }: BrowserDialogProps) {
   const dialog = useRef<HTMLDialogElement>(null);
-  const pressed = useRef(false);
+  const ownPresses = useOwnPresses();
   useLayoutEffect(() => {
     const node = dialog.current;
     if (!node) return;
@@ -33,11 +34,7 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
       tabIndex={-1}
       style={fullWindow}
       {...closeOnEscape(onRequestClose)}
-      // The second half of a double tap on what opened the dialog is not meant for what lies there now.
-      onClickCapture={(event) => {
-        if (event.detail > 1 && !pressed.current) event.stopPropagation();
-        else pressed.current = true;
-      }}
+      {...ownPresses}
       onCancel={(event) => {
         event.preventDefault();
         if (event.target === event.currentTarget) onRequestClose();
