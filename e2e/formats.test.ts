@@ -37,7 +37,8 @@ test('device, wallet and app each have formats or a language of their own, which
   await page.getByRole('menuitemradio', { name: 'Follow device defaults' }).click();
   await button(page, /^Device formatting defaults/).click();
   await button(page, /^Number and date region/).click();
-  await page.getByLabel('Search').fill('de');
+  await page.getByLabel('Search').waitFor(); // and the focus is there
+  await page.keyboard.type('de');
   await choose(page, 'Germany');
   await page.getByText('1.234,56').last().waitFor();
   expect(await firstWeekday(page)).toBe('Mon');

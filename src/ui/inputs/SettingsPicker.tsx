@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../controls/Button';
 import { ChoiceGroup } from '../controls/ChoiceGroup';
+import { onlyField } from '../controls/onlyField';
 import { TextField } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { Editor } from '../pages/Editor';
@@ -57,6 +58,7 @@ export function SettingsPicker(props: SettingsPickerProps) {
         {description ? <Text style={styles.explanation}>{tr(description)}</Text> : null}
         {searchable ? (
           <TextField
+            {...onlyField()}
             label={tr('Search')}
             value={search}
             onChangeText={changeSearch}
