@@ -119,3 +119,29 @@ test.for([390, 1280])(
     }
   },
 );
+
+test.for([390, 800, 1280])(
+  'a page takes the focus when what had it goes: through a deletion and its undo (%i px)',
+  async (width, { openDevice }) => {
+    const { page } = await openDevice({ width });
+    await createVault(page);
+    await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+    const lunch = page.getByRole('button', { name: /^Lunch/ });
+    const press = async (name: string) => {
+      await page.getByRole('button', { name, exact: true }).focus();
+      await page.keyboard.press('Enter');
+    };
+    const onPage = () => page.evaluate(() => document.activeElement !== document.body);
+    await lunch.first().focus();
+    await page.keyboard.press('Enter');
+    await press('Delete Transaction');
+    await page.getByText('Delete transaction?').waitFor();
+    await expect.poll(onPage).toBe(true);
+    await press('Delete transaction');
+    await lunch.waitFor({ state: 'detached' });
+    await expect.poll(onPage).toBe(true);
+    await press('Undo');
+    await lunch.waitFor();
+    await expect.poll(onPage).toBe(true);
+  },
+);

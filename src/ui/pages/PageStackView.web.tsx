@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { TabShownContext } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
 import { BrowserDialog } from './dialogs/BrowserDialog';
-import { useBrowserFocus } from './dialogs/browserFocus';
+import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
 import type { PanelSize } from './dialogs/DialogPanel';
 import { closeOnEscape } from './dialogs/dialogKeys';
 import { useBackButton } from './dialogs/useBackButton';
@@ -78,6 +78,7 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
   const page = useRef<HTMLElement>(null);
   const ownPresses = useOwnPresses();
   useBrowserFocus(page, onClose !== undefined);
+  useKeptFocus(page);
   const reachable = useContext(TabShownContext) && onTop;
   useBackGesture(reachable ? onClose : undefined);
   useBackButton(reachable ? onClose : undefined);

@@ -1,5 +1,7 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 
+const PAGES = 'section, dialog, aside';
+
 /** Where the focus was before each page that is open, ... */
 const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
 /** ... and before one that has just gone. The page that takes the place of another gives the focus back there. */
@@ -33,6 +35,35 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
   }, [page, moves, openers, headingId]);
 }
 
+/**
+ * What has the focus can go while its page stays: a deleted row, a toast that was answered, details that make room for a
+ * question. Then the page takes the focus, or the dialog that it stands in.
+ */
+export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
+  useEffect(() => {
+    const node = page.current;
+    if (!node) return;
+    let focused: WeakRef<Element> | undefined; // weak, or it would still hold the texts of a locked vault
+    const note = ({ target }: FocusEvent) => {
+      const isOwn = target instanceof Element && target.closest(PAGES) === node;
+      focused = isOwn ? new WeakRef(target) : undefined;
+    };
+    const watch = new MutationObserver(() => {
+      if (focused?.deref()?.isConnected !== false) return;
+      focused = undefined;
+      requestAnimationFrame(() => {
+        if (document.activeElement === document.body) (node.closest('dialog') ?? node).focus({ preventScroll: true });
+      });
+    });
+    node.addEventListener('focusin', note);
+    watch.observe(node, { childList: true, subtree: true });
+    return () => {
+      node.removeEventListener('focusin', note);
+      watch.disconnect();
+    };
+  }, [page]);
+}
+
 /** What has the focus, the pages around it, and where the focus was before each of those. */
 function focusedPlaces(): readonly HTMLElement[] {
   if (document.activeElement === document.body) return returning;
@@ -40,7 +71,7 @@ function focusedPlaces(): readonly HTMLElement[] {
   let place = document.activeElement;
   while (place) {
     places.push(place);
-    place = place.parentElement?.closest('section, dialog, aside') ?? null;
+    place = place.parentElement?.closest(PAGES) ?? null;
   }
   const earlier = places.flatMap((page) => openersOf.get(page) ?? []);
   return [...places, ...earlier].filter((place) => place instanceof HTMLElement);
