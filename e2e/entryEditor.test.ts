@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
 import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
@@ -47,6 +47,7 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   const queries = await answerForRatesService(context);
   await button(page, 'Load dated estimate').click();
   await page.getByText('1 USD = 0.909090909091 EUR').waitFor();
+  await expect.poll(() => isInView(button(page, 'Use this estimate'))).toBe(true);
   await button(page, 'Use this estimate').click();
   await expect.poll(() => focused(page)).toContain('Find an estimate');
   await page.getByTestId('entry-categories').getByRole('button').first().click();
@@ -63,13 +64,19 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   await chooseCurrency(page, 'CHF');
   await button(page, 'Find an estimate').click();
   await button(page, 'Load dated estimate').click();
-  await page.getByText('A reference rate could not be loaded. Keep your rate or enter one manually.').waitFor();
+  const failure = page.getByText('A reference rate could not be loaded. Keep your rate or enter one manually.');
+  await expect.poll(() => isInView(failure)).toBe(true);
   await page.getByRole('radio', { name: 'Enter exchange rate' }).click();
   await page.getByLabel('Exchange rate', { exact: true }).fill('1.1');
   await page.getByTestId('entry-categories').getByRole('button').first().click();
   await save(page);
   await page.getByText('-€33.00').first().waitFor();
 });
+
+async function isInView(part: Locator): Promise<boolean> {
+  const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
+  return y >= 0 && y + height <= (part.page().viewportSize()?.height ?? 0);
+}
 
 async function openHousehold(page: Page): Promise<void> {
   await moveHouseholdIn(page);

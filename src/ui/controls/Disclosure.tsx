@@ -3,6 +3,7 @@ import { type HostInstance, View } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize } from '../layout/tokens';
+import { useStayInView } from '../lists/useStayInView';
 import { useThemeColors } from '../theme/appearance';
 import { moveAccessibilityFocus } from './moveAccessibilityFocus';
 import { Row, RowText } from './Row';
@@ -28,7 +29,7 @@ export function Disclosure({ icon, label, startsOpen = false, disabled, focusRef
     moveAccessibilityFocus(row.current);
   };
   return (
-    <View>
+    <View ref={useStayInView(open)}>
       <Row icon={icon} last aria-expanded={open} disabled={disabled} focusRef={row} onPress={() => setOpen(!open)}>
         <RowText label={label} />
         <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />

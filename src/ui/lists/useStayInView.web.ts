@@ -1,7 +1,10 @@
 import { type Ref, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
-/** Keeps a row in view when it is chosen, and what opens beside the list then moves the row away. */
+/**
+ * Brings a part into view when it is chosen or has more to show: a row that moves away as its details open beside the
+ * list, or what opens at the foot of the window.
+ */
 export function useStayInView(chosen: boolean): Ref<HostInstance> {
   const row = useRef<HostInstance>(null);
   const known = useRef(chosen); // a row that is drawn anew while the list scrolls moves nothing

@@ -10,6 +10,7 @@ import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useStayInView } from '../../../ui/lists/useStayInView';
 import { RateQuoteDetails } from './RateQuoteDetails';
 import { type QuoteRetrieval, useRateLookup } from './useRateLookup';
 
@@ -52,10 +53,11 @@ function Lookup({ from, to, date, disabled = false, onApply }: ReferenceRatePick
   const shared = useSharedStyles();
   const loadButton = useRef<HostInstance>(null);
   const { state, load, cancel } = useRateLookup({ from, to, date });
+  const panel = useStayInView(state.phase === 'found' || state.phase === 'failed');
   return (
     <Disclosure icon="search-outline" label={tr('Find an estimate')} disabled={disabled}>
       {(close) => (
-        <View style={[styles.inset, styles.panel]}>
+        <View ref={panel} style={[styles.inset, styles.panel]}>
           <Text style={shared.muted}>
             {tr('Frankfurter receives the currencies, date and your IP address. Your wallet contents are not sent.')}
           </Text>
