@@ -10,7 +10,15 @@ export function DayMarks({ marks, selected }: { readonly marks: readonly DayMark
   return (
     <View style={styles.marks}>
       {marks.map((mark) => (
-        <View key={mark} style={[styles.mark, styles[mark], selected && styles.onFill]} />
+        <View
+          key={mark}
+          style={[
+            styles.mark,
+            styles[mark],
+            selected && styles.onFill,
+            selected && mark === 'income' && styles.incomeOnFill,
+          ]}
+        />
       ))}
     </View>
   );
@@ -24,5 +32,7 @@ const useMarkStyles = createThemedStyles((colors) =>
     expense: { backgroundColor: colors.expense },
     scheduled: { borderColor: colors.muted },
     onFill: { borderColor: colors.white },
+    // On the green of a chosen day the usual green would look like the empty ring of a plan.
+    incomeOnFill: { backgroundColor: colors.leaf },
   }),
 );
