@@ -220,6 +220,22 @@ test('a double tap on the add button changes nothing in the editor that it opens
   await page.getByRole('button', { name: 'Save planned entry' }).waitFor();
 });
 
+test('a menu that a long press has opened stays when the finger is lifted', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  await createVault(page);
+  await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+  const row = page.getByRole('button', { name: /^Lunch/ }).first();
+  await row.scrollIntoViewIfNeeded();
+  const { x, y } = (await row.boundingBox()) ?? { x: 0, y: 0 };
+  const finger = await context.newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 60, y: y + 20 }] });
+  const edit = page.getByRole('menuitem', { name: 'Edit transaction' });
+  await edit.waitFor();
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await edit.click();
+  await page.getByRole('heading', { name: 'Edit transaction' }).waitFor();
+});
+
 test('a window can change while somebody types', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);

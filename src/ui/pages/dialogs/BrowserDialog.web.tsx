@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { useBrowserFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
@@ -25,6 +25,7 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
     // Its removal closes it. `close` would lay the whole page out first, to give back the focus.
     return () => leaveDialog(node);
   }, []);
+  useEffect(ignoreHeldPress, []);
   useBrowserFocus(dialog, true);
   useBackButton(onRequestClose);
 
@@ -66,6 +67,24 @@ function Opening() {
     dialog?.focus(); // where no field takes the focus, a screen reader begins with the dialog's name
   }, []);
   return <span ref={place} hidden />;
+}
+
+/** A long press opens a menu while the finger is down. Lifting it presses nothing of what lies there now. */
+function ignoreHeldPress(): () => void {
+  const over = new AbortController();
+  const options = { capture: true, signal: over.signal };
+  let lifted = false;
+  const lift = () => {
+    lifted = true;
+  };
+  const press = (event: Event) => {
+    if (lifted) event.stopPropagation();
+    over.abort();
+  };
+  window.addEventListener('pointerdown', () => over.abort(), options);
+  window.addEventListener('pointerup', lift, options);
+  window.addEventListener('click', press, options);
+  return () => over.abort();
 }
 
 const fullWindow: CSSProperties = {
