@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { assertTransferIntegrity } from '../snapshot/consistency';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import type { DateKey, Tombstone, Transaction, Wallet } from '../types';
 import { alignTransferFees, confirmMovement, deleteMovement, restoreMovement } from './deletion';
@@ -40,6 +41,14 @@ test('deleting one side of a transfer takes the other and the fee, and undo brin
     ['received'],
     [],
   ]);
+});
+
+test('a fee that was deleted alone comes back to its transfer, which has happened on another day meanwhile', () => {
+  const { wallets, deleted } = deleteMovement(transferWallets(waits), 'a', 'fee', false, 'device');
+  const sent = wallets[0]?.transactions[0] as Transaction;
+  const restored = restoreMovement(confirmMovement(wallets, 'a', sent, '2025-03-12', '2025-03-11'), deleted);
+  expect(restored[0]?.transactions[2]).toMatchObject({ id: 'fee', date: '2025-03-11', status: 'posted' });
+  expect(() => assertTransferIntegrity(restored)).not.toThrow();
 });
 
 test('with what follows go the schedule and its later entries that still wait', () => {

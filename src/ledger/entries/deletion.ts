@@ -3,6 +3,7 @@
 import { reuniteWithCategories } from '../categories/returningRecords';
 import { dateKey, isCalendarDate } from '../dates';
 import { entryStatus, isPosted, nextRevision } from '../entryFields';
+import { withFieldsOf } from '../fields';
 import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
 import { findWallet } from '../wallets';
@@ -123,12 +124,22 @@ function withRecords(wallet: Wallet, record: DeletionRecord): Wallet {
     ...returning.wallet,
     transactions: [
       ...wallet.transactions,
-      ...returning.transactions.map((entry) => ({ ...revive(entry, 'entry'), updatedAt: restoredAt })),
+      ...returning.transactions.map((entry) => ({
+        ...inStepWithTransfer(wallet, revive(entry, 'entry')),
+        updatedAt: restoredAt,
+      })),
     ],
     recurringEntries: [...wallet.recurringEntries, ...returning.rules.map((rule) => revive(rule, 'recurring_rule'))],
     tombstones: withoutTombstones(wallet.tombstones, record),
     settings: { ...returning.wallet.settings, updatedAt: restoredAt },
   };
+}
+
+/** A fee that was deleted alone returns to a transfer that may have been recorded, or got another day, meanwhile. */
+function inStepWithTransfer(wallet: Wallet, entry: Transaction): Transaction {
+  const { transferGroupId } = entry;
+  const transfer = transferGroupId && wallet.transactions.find((other) => other.transferGroupId === transferGroupId);
+  return transfer ? withFieldsOf(entry, transfer, ['date', 'status']) : entry;
 }
 
 /** Records that a planned entry has happened; a transfer's two sides and its fee together. */
