@@ -1,6 +1,7 @@
 import { isPosted } from '../../ledger/entryFields';
 import { TransactionActionReview } from '../../screens/entry/detail/TransactionActionReview';
 import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
+import { isTransferFee } from '../../screens/entry/draft/draftMeaning';
 import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { useStore } from '../../ui/display/useStore';
 import { SidePage } from '../../ui/pages/SidePage';
@@ -26,6 +27,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
   const { open, opening, entry: opened, modal, review, busy, error } = useStore(shell.details);
   if (!opened) return null;
   const entry = wallet.transactions.find(({ id }) => id === opened.id) ?? opened;
+  const confirmable = !isPosted(entry) && !isTransferFee(entry); // to confirm a transfer confirms its fee
   return (
     <SidePage
       visible={open}
@@ -53,7 +55,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           onClose={() => closeEntryDetails(shell)}
           onEdit={() => actOnShownEntry(shell, 'edit')}
           onDelete={() => actOnShownEntry(shell, 'delete')}
-          onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
+          onConfirm={confirmable ? (date) => void confirmShownEntry(shell, date) : undefined}
           onEditCategoryColor={(color) => changeShownColor(shell, color)}
           onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts)}
           onDownloadReceipt={downloadReceipt}

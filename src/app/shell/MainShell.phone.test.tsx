@@ -1,6 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { testWallet } from '../../ledger/testing/records';
+import { dateKey } from '../../ledger/dates';
+import { testEntry, testWallet } from '../../ledger/testing/records';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
@@ -8,9 +9,9 @@ import UnlockedApp from '../UnlockedApp';
 
 const wallet = testWallet();
 
-async function openApp(appLanguage?: string) {
+async function openApp(appLanguage?: string, opened = wallet) {
   const root = createRoot();
-  const vault = { mode: 'unlocked', wallet, wallets: [wallet] } as Partial<UnlockedVault> as UnlockedVault;
+  const vault = { mode: 'unlocked', wallet: opened, wallets: [opened] } as Partial<UnlockedVault> as UnlockedVault;
   root.state.set({ vault, ...(appLanguage && { appLanguage }) });
   await render(<UnlockedApp root={root} />);
   return root;
@@ -40,6 +41,19 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
   expect(await screen.findByText('Add photo')).toBeTruthy();
   await fireEvent.press(screen.getByText('Delete Transaction'));
   expect(screen.getByText(/You can undo after deletion/)).toBeTruthy();
+});
+
+test.each([
+  ['a planned transfer asks whether it has happened', 'To savings', true],
+  ['its fee does not, which cannot be confirmed alone', 'Transfer fee', false],
+])('%s', async (_, title, asks) => {
+  const planned = { status: 'pending_confirmation', transferGroupId: 'group', date: dateKey(new Date()) } as const;
+  const sent = testEntry({ ...planned, id: 'sent', title: 'To savings', action: 'moved', linkedWalletId: 'savings' });
+  const fee = testEntry({ ...planned, id: 'fee', title: 'Transfer fee' });
+  await openApp('en', testWallet({}, { transactions: [sent, fee] }));
+  await fireEvent.press(await screen.findByText(title));
+  expect(await screen.findByText('Add photo')).toBeTruthy();
+  expect(screen.queryByText('Did the money move?') !== null).toBe(asks);
 });
 
 test('typing keeps the vault open', async () => {
