@@ -21,7 +21,9 @@ const loadChecks = () => import('./snapshotChecks');
 let ownJournal = true;
 
 export const vaultRepository: VaultRepository = {
-  readAhead: () => access(readEntriesAhead),
+  async readAhead() {
+    await Promise.all([access(readEntriesAhead), loadChecks()]);
+  },
   load: (dataKey, header) =>
     access(async () => {
       closeVault();
