@@ -18,7 +18,10 @@ export interface SealedEntries {
   readonly records: ReadonlyMap<string, Uint8Array | undefined>;
 }
 
-/** Read while the passphrase was being typed, and kept until a vault is opened. */
+/**
+ * Read while the passphrase was being typed, and kept until a vault is opened or changed. Only this page can change it,
+ * and to compare the head with the one that stands would take as long as opening a thousand records.
+ */
 let ahead: SealedEntries | undefined;
 
 export async function readEntriesAhead(): Promise<void> {

@@ -33,18 +33,19 @@ export function forgetStoredRecords(): void {
   stored = undefined;
 }
 
+/** Before a change of the store: what was read ahead stands there no longer either. */
+function forgetAll(): void {
+  forgetStoredRecords();
+  takeEntriesAhead();
+}
+
 export async function readWebSnapshot(
   database: BrowserDatabase,
   dataKey: DataKey,
   header: VaultHeader,
 ): Promise<VaultSnapshot | undefined> {
   try {
-    const ahead = takeEntriesAhead();
-    const opening = ahead && openEntries(ahead, dataKey, header);
-    opening?.catch(() => undefined); // what was read ahead may be no longer there
-    // Every change seals the head anew, with a nonce of its own: under the same head stand the same records.
-    const stands = opening && (await database.get(WEB_STORE_NAME, WEB_HEAD_KEY)) === ahead?.head;
-    const snapshot = await (stands ? opening : openEntries(await readEntries(database), dataKey, header));
+    const snapshot = await openEntries(takeEntriesAhead() ?? (await readEntries(database)), dataKey, header);
     if (snapshot) rememberOpened(header, snapshotWallets(snapshot));
     return snapshot;
   } finally {
@@ -114,7 +115,7 @@ export async function writeWebSnapshot(
   try {
     const lists = listsOf(snapshotWallets(snapshot));
     const previous = !journal && stored?.vaultId === header.vaultId ? stored.lists : undefined;
-    forgetStoredRecords();
+    forgetAll();
     const { changed, removed } = changesBetween(previous ?? new Map(), lists);
     const [database, sealed] = await Promise.all([opening, seal(dataKey, header, snapshot, changed)]);
     let lost = false;
@@ -182,7 +183,7 @@ async function seal(
 
 /** Brings back what stood before the last journalled write. Without one nothing changes. */
 export async function rollbackWebSnapshot(database: BrowserDatabase): Promise<void> {
-  forgetStoredRecords();
+  forgetAll();
   try {
     await transact(database, 'Browser rollback was aborted.', restoreJournal);
   } finally {
@@ -200,7 +201,7 @@ export async function dropWebJournal(database: BrowserDatabase): Promise<void> {
 }
 
 export async function deleteWebSnapshot(database: BrowserDatabase): Promise<void> {
-  forgetStoredRecords();
+  forgetAll();
   try {
     await transact(database, 'Browser vault deletion was aborted.', (store) => store.clear());
   } finally {
