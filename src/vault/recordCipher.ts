@@ -29,6 +29,8 @@ const NOTHING = new Uint8Array();
 const SPARE_ROOM = 65_536;
 /** Where the last long text was sealed, kept for the next: fresh memory costs more than sealing. */
 let spare = NOTHING;
+/** The same for the texts of a list, which are wiped there. */
+let listRoom = NOTHING;
 
 /** The hex digits of an empty sealed text. */
 const SHORTEST_RECORD = 2 * SEAL_BYTES;
@@ -87,7 +89,9 @@ const [OPENING, COMMA, CLOSING] = [...'[,]'].map((sign) => sign.charCodeAt(0)) a
 /** Parses JSON texts as one list, since each call of a parser costs as much as a short text itself. Wipes them. */
 function parseList(texts: readonly Uint8Array[]): unknown[] {
   if (texts.length === 0) return [];
-  const list = new Uint8Array(texts.reduce((length, text) => length + text.length + 1, 1));
+  const length = texts.reduce((sum, text) => sum + text.length + 1, 1);
+  if (listRoom.length < length) listRoom = new Uint8Array(length + SPARE_ROOM);
+  const list = listRoom.subarray(0, length);
   list[0] = OPENING;
   let end = 1;
   for (const text of texts) {
