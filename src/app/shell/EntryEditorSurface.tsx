@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { NewTransactionScreen } from '../../screens/entry/NewTransactionScreen';
 import { settingsDestinations } from '../../screens/settings/destinations';
 import { useStore } from '../../ui/display/useStore';
@@ -8,9 +9,12 @@ import { useShell } from './useShell';
 
 /** The entry editor, over the whole shell while it is open. */
 export function EntryEditorSurface() {
-  const { wallet, wallets } = useOpenVault();
+  const vault = useOpenVault();
   const shell = useShell();
-  const { open, opening, edited, following, presets } = useStore(shell.editor);
+  const { open, opening, edited, following, presets, saving } = useStore(shell.editor);
+  // The saved wallet arrives just before the editor closes, which need not be drawn with it any more.
+  const [{ wallet, wallets }, setShown] = useState(vault);
+  if (!saving && wallets !== vault.wallets) setShown(vault);
   const close = () => closeEntryEditor(shell);
   const openWalletSettings = () => {
     if (close()) shell.goTo('Settings', { destination: settingsDestinations.wallets });
