@@ -82,7 +82,7 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
 /** Behind the balance. It is drawn after everything else, because it looks at every entry. */
 function BalanceCurve({ state }: { readonly state: Wallet }) {
   const styles = useStyles();
-  const wallet = useDeferredValue<Wallet | undefined>(state, undefined);
+  const wallet = useDeferredValue<Wallet | null>(state, null); // with `undefined` it would be drawn at once
   return (
     <View style={styles.curve}>
       {wallet ? <BalanceSparkline data={getBalanceTrend(wallet)} width={150} height={48} /> : null}
