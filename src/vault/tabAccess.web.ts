@@ -1,4 +1,8 @@
+import { takeEntriesAhead } from './browser/sealedEntries';
 import { webVaultLease } from './browser/tabLease';
 
 /** Makes this page the only one that uses the vault, or fails with a `WebVaultAccessError`. */
-export const acquireTab = (): Promise<void> => webVaultLease.acquire();
+export async function acquireTab(): Promise<void> {
+  if (!webVaultLease.held) takeEntriesAhead(); // another page may have changed them since they were read
+  await webVaultLease.acquire();
+}
