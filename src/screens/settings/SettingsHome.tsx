@@ -13,7 +13,7 @@ import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { Section } from '../../ui/pages/Section';
 import { useInsetScrollToTop } from '../../ui/tabs/useInsetScrollToTop';
 import type { SettingsPlace, SettingsSection } from './destinations';
-import { autoLockLabel } from './security/autoLockChoices';
+import { autoLockChoices } from './security/autoLockChoices';
 
 export interface SettingsHomeProps {
   readonly state: Wallet;
@@ -128,7 +128,7 @@ function securitySummary({
   autoLockSeconds,
   biometricLabel,
 }: Pick<SettingsHomeProps, 'autoLockSeconds' | 'biometricLabel'>): string {
-  const lock = tr('Auto-lock: {time}', undefined, { time: autoLockLabel(autoLockSeconds) });
+  const lock = tr('Auto-lock: {time}', undefined, { time: tr(autoLockChoices[autoLockSeconds]) });
   return biometricLabel ? `${lock}, ${tr('{name} enabled', undefined, { name: tr(biometricLabel) })}` : lock;
 }
 

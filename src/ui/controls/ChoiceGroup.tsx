@@ -1,12 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { space } from '../layout/tokens';
 import { steppedIndex } from './arrowKeys';
+import type { Option } from './options';
 import { SettingsChoice } from './SettingsChoice';
 
 interface ChoiceGroupProps<Value extends string> {
   /** Accessible name of the group, already translated. */
   readonly label: string;
-  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly options: readonly Option<Value>[];
   readonly value: Value;
   readonly onChange: (value: Value) => void;
   readonly disabled?: boolean;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { steppedIndex } from '../controls/arrowKeys';
+import type { Option } from '../controls/options';
 import { pressedDim } from '../controls/pressedDim';
 import { rowLabel } from '../controls/rowLabel';
 import { SettingsChoice } from '../controls/SettingsChoice';
@@ -15,7 +16,7 @@ interface IntervalPickerProps<Value extends string> {
   readonly value: Value;
   /** Shown in place of the chosen option's label. */
   readonly valueLabel?: string;
-  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly options: readonly Option<Value>[];
   readonly onSelect: (value: Value) => void;
   readonly disabled?: boolean;
 }

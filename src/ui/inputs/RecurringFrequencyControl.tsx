@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { RECURRING_FREQUENCIES } from '../../ledger/dates';
 import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
 import { keepsFocus } from '../controls/browserEnter';
+import { translatedOptions } from '../controls/options';
 import { useFieldStyles } from '../controls/TextField';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { space } from '../layout/tokens';
@@ -19,7 +19,6 @@ interface RecurringFrequencyProps {
 }
 
 const everyDay: RecurringInterval = { unit: 'day', count: 1 };
-const units = ['day', 'week', 'month', 'year'] as const;
 
 /** Chooses how often an entry repeats. */
 export function RecurringFrequencyControl(props: RecurringFrequencyProps) {
@@ -30,7 +29,7 @@ export function RecurringFrequencyControl(props: RecurringFrequencyProps) {
         label={tr('Repeating interval')}
         value={frequency}
         valueLabel={recurringFrequencyLabel(frequency, interval)}
-        options={RECURRING_FREQUENCIES.map((value) => ({ value, label: tr(frequencyNames[value]) }))}
+        options={translatedOptions(frequencyNames)}
         onSelect={(value) => (value === 'custom' ? onChange(value, interval ?? everyDay) : onChange(value))}
         disabled={disabled}
       />
@@ -77,7 +76,7 @@ function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
           <IntervalPicker
             label={tr('Interval unit')}
             value={interval.unit}
-            options={units.map((value) => ({ value, label: tr(unitNames[value]) }))}
+            options={translatedOptions(unitNames)}
             onSelect={(unit) => onChange({ ...interval, unit })}
             disabled={disabled}
           />

@@ -1,7 +1,6 @@
-export interface PickerOption {
-  readonly value: string;
-  /** Shown unchanged. */
-  readonly label: string;
+import type { Option } from '../controls/options';
+
+export interface PickerOption extends Option {
   /** Further text that a search finds. */
   readonly search?: string;
 }

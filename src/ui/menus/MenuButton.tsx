@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import type { Option } from '../controls/options';
 import { Chip } from './Chip';
 import { type MenuHandle, MenuView } from './MenuView';
 
 interface MenuButtonProps<Value extends string> {
   readonly label: string;
-  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly options: readonly Option<Value>[];
   readonly selected?: Value | undefined;
   readonly onSelect: (value: Value) => void;
   /** Shows the chip as selected. */

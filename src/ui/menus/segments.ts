@@ -1,7 +1,9 @@
+import type { Option } from '../controls/options';
+
 export interface SegmentedProps<Value extends string> {
   /** Accessible name of the whole control. */
   readonly label: string;
-  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly options: readonly Option<Value>[];
   /** A value that no option has selects none. */
   readonly value: Value | undefined;
   readonly onChange: (value: Value) => void;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { EntryAction } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
+import { translatedOptions } from '../../../ui/controls/options';
 import { space } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Segmented } from '../../../ui/menus/Segmented';
@@ -8,34 +9,21 @@ import { changeAction } from '../draft/draftChanges';
 import { offeredActions } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
 
-interface TypeOption {
-  readonly value: EntryAction;
-  readonly label: string;
-}
-
-const COMMON_TYPES: readonly TypeOption[] = [
-  { value: 'spent', label: text('Expense') },
-  { value: 'received', label: text('Income') },
-];
-
-const MORE_TYPES: readonly TypeOption[] = [
-  { value: 'moved', label: text('Transfer') },
-  { value: 'refunded', label: text('Refund') },
-  { value: 'adjusted', label: text('Adjust balance') },
-];
+const commonTypes = { spent: text('Expense'), received: text('Income') };
+const moreTypes = { moved: text('Transfer'), refunded: text('Refund'), adjusted: text('Adjust balance') };
 
 export function TypeField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const choose = (action: EntryAction) => change(changeAction(action));
   const offered = offeredActions(context);
-  const more = MORE_TYPES.filter(({ value }) => offered.includes(value));
+  const more = translatedOptions(moreTypes).filter(({ value }) => offered.includes(value));
   const rare = more.find(({ value }) => value === draft.action);
   if (offered.length === 0) return null;
   return (
     <View style={styles.row}>
       <Segmented
         label={tr('Type')}
-        options={COMMON_TYPES.map(translated)}
+        options={translatedOptions(commonTypes)}
         value={draft.action}
         onChange={choose}
         disabled={saving}
@@ -43,9 +31,9 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
       />
       {more.length > 0 ? (
         <MenuButton
-          label={rare ? tr(rare.label) : tr('More')}
-          accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: tr(rare.label) }) : tr('More types')}
-          options={more.map(translated)}
+          label={rare?.label ?? tr('More')}
+          accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: rare.label }) : tr('More types')}
+          options={more}
           selected={draft.action}
           active={rare !== undefined}
           disabled={saving}
@@ -55,8 +43,6 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
     </View>
   );
 }
-
-const translated = ({ value, label }: TypeOption) => ({ value, label: tr(label) });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },

@@ -4,6 +4,7 @@ import type { RatePolicyReview } from '../../../ledger/requests';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Disclosure } from '../../../ui/controls/Disclosure';
+import { translatedOptions } from '../../../ui/controls/options';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -12,7 +13,7 @@ import { IntervalPicker } from '../../../ui/inputs/IntervalPicker';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { RateChoiceSettings } from './RateChoiceSettings';
-import { periodText, REUSE_PERIODS, savedRateOf } from './rateReuse';
+import { periodText, reusePeriods, savedRateOf } from './rateReuse';
 import { type RateChoiceProps, type RateReuse, useRateReuse } from './useRateReuse';
 
 /**
@@ -60,7 +61,7 @@ export function RateChoice(props: RateChoiceProps) {
           <IntervalPicker
             label={tr('Use this rate for')}
             value={reuse.period}
-            options={REUSE_PERIODS.map(({ value, label }) => ({ value, label: tr(label) }))}
+            options={translatedOptions(reusePeriods)}
             onSelect={reuse.choosePeriod}
             disabled={disabled}
           />

@@ -3,29 +3,31 @@ import { Text, View } from 'react-native';
 import { canonicalRateOf } from '../../../ledger/rates/exactRates';
 import { text, tr } from '../../../localization/translate';
 import { DetailRow } from '../../../ui/controls/DetailRow';
+import { translatedOptions } from '../../../ui/controls/options';
 import { TextField } from '../../../ui/controls/TextField';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
-import { periodText, REUSE_PERIODS } from './rateReuse';
+import { periodText, reusePeriods } from './rateReuse';
 import type { RateChoiceProps, RateReuse } from './useRateReuse';
 
 const CUSTOM = 'custom';
 /** Days between two reminders. */
-const REMINDERS = [
-  { value: '0', label: text('Off') },
-  { value: '1', label: text('Daily') },
-  { value: '7', label: text('Weekly') },
-  { value: '30', label: text('Monthly') },
-  { value: CUSTOM, label: text('Custom') },
-];
+const reminders: Readonly<Record<string, string>> = {
+  0: text('Off'),
+  1: text('Daily'),
+  7: text('Weekly'),
+  30: text('Monthly'),
+  [CUSTOM]: text('Custom'),
+};
 
 /** The days on which a saved rate holds, and how often it wants to be looked at. */
 export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: RateReuse }) {
   const { reuse, disabled = false } = props;
   const shared = useSharedStyles();
-  const [custom, setCustom] = useState(!REMINDERS.some(({ value }) => value === reuse.interval));
+  const [custom, setCustom] = useState(!(reuse.interval in reminders));
   const [picking, setPicking] = useState<'period' | 'reminder'>();
+  const periods = translatedOptions(reusePeriods);
   const reminder = custom ? CUSTOM : reuse.interval;
   const chooseReminder = (value: string) => {
     setCustom(value === CUSTOM);
@@ -37,14 +39,14 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
         <DetailRow
           icon="calendar-outline"
           label={tr('Use this rate for')}
-          value={labelOf(REUSE_PERIODS, reuse.period)}
+          value={periods.find(({ value }) => value === reuse.period)?.label ?? ''}
           disabled={disabled}
           onPress={() => setPicking('period')}
         />
         <DetailRow
           icon="notifications-outline"
           label={tr('Review reminder')}
-          value={labelOf(REMINDERS, reminder)}
+          value={tr(reminders[reminder] ?? text('Custom'))}
           disabled={disabled}
           onPress={() => setPicking('reminder')}
           last
@@ -71,7 +73,7 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
         {picking === 'period' ? (
           <SettingsPicker
             title={text('Use this rate for')}
-            options={translated(REUSE_PERIODS)}
+            options={periods}
             selected={reuse.period}
             onSelect={async (period) => reuse.choosePeriod(period as typeof reuse.period)}
             onClose={() => setPicking(undefined)}
@@ -79,7 +81,7 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
         ) : (
           <SettingsPicker
             title={text('Review reminder')}
-            options={translated(REMINDERS)}
+            options={translatedOptions(reminders)}
             selected={reminder}
             onSelect={async (days) => chooseReminder(days)}
             onClose={() => setPicking(undefined)}
@@ -88,12 +90,4 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
       </AccessibleModal>
     </>
   );
-}
-
-type Options = readonly { readonly value: string; readonly label: string }[];
-
-const translated = (options: Options) => options.map(({ value, label }) => ({ value, label: tr(label) }));
-
-function labelOf(options: Options, value: string): string {
-  return tr(options.find((option) => option.value === value)?.label ?? text('Custom'));
 }

@@ -6,6 +6,7 @@ import type { RatePolicyReview } from '../../../ledger/requests';
 import type {
   DateKey,
   RateOrigin,
+  RatePeriod,
   RatePolicy,
   RateRetrieval,
   RateUse,
@@ -17,13 +18,13 @@ import { text, tr } from '../../../localization/translate';
 
 type Period = RatePolicyReview['scope'];
 
-export const REUSE_PERIODS: readonly { readonly value: Period; readonly label: string }[] = [
-  { value: 'day', label: text('One day') },
-  { value: 'week', label: text('One week') },
-  { value: 'month', label: text('One month') },
-  { value: 'year', label: text('One year') },
-  { value: 'frozen', label: text('Until I change it') },
-];
+export const reusePeriods: Readonly<Record<RatePeriod, string>> = {
+  day: text('One day'),
+  week: text('One week'),
+  month: text('One month'),
+  year: text('One year'),
+  frozen: text('Until I change it'),
+};
 
 /** A rate that a person has typed or accepted, and all that is known about it. */
 export interface ReusableRate {

@@ -5,6 +5,7 @@ import { preloadCatalog } from '../../../localization/loadCatalog';
 import { currentLanguage, type FormattingPreferences } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { deviceLocale } from '../../../platform/locale';
+import { translatedOptions } from '../../../ui/controls/options';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { SheetRow } from '../../../ui/pages/SheetRow';
@@ -21,7 +22,6 @@ import {
   regionLabel,
   regionPatch,
   scopePatch,
-  translated,
 } from './formatChoices';
 import { SettingsMenuRow } from './SettingsMenuRow';
 
@@ -68,7 +68,7 @@ export function PresentationSettings(props: PresentationSettingsProps) {
         <SettingsMenuRow
           icon="wallet-outline"
           label={tr('Formatting for this wallet')}
-          options={translated(formattingScopes)}
+          options={translatedOptions(formattingScopes)}
           selected={scope}
           disabled={saving.busy}
           onSelect={(next) => void saving.save(() => onSettings(scopePatch(next, settings, wallet.formats)))}
@@ -128,7 +128,7 @@ function CustomFormats({ owner, ...props }: OwnerPanelProps) {
         {...menu}
         icon="calculator-outline"
         label={tr('Number style')}
-        options={translated(numberStyles)}
+        options={translatedOptions(numberStyles)}
         selected={formats.numberStyle}
         onSelect={(numberStyle) => save({ numberStyle })}
       />
@@ -136,7 +136,7 @@ function CustomFormats({ owner, ...props }: OwnerPanelProps) {
         {...menu}
         icon="time-outline"
         label={tr('Clock style')}
-        options={translated(hourStyles)}
+        options={translatedOptions(hourStyles)}
         selected={formats.hourStyle}
         onSelect={(hourStyle) => save({ hourStyle })}
       />
@@ -145,7 +145,7 @@ function CustomFormats({ owner, ...props }: OwnerPanelProps) {
         last={owner.device}
         icon="calendar-outline"
         label={tr('Date order')}
-        options={translated(dateOrders)}
+        options={translatedOptions(dateOrders)}
         selected={formats.dateOrder}
         onSelect={(dateOrder) => save({ dateOrder })}
       />

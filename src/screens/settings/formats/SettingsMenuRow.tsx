@@ -1,9 +1,10 @@
 import { useRef } from 'react';
+import type { Option } from '../../../ui/controls/options';
 import { SettingsRow, type SettingsRowProps } from '../../../ui/controls/SettingsRow';
 import { type MenuHandle, MenuView } from '../../../ui/menus/MenuView';
 
 interface SettingsMenuRowProps<Value extends string> extends Omit<SettingsRowProps, 'onPress' | 'selected' | 'value'> {
-  readonly options: readonly { readonly value: Value; readonly label: string }[];
+  readonly options: readonly Option<Value>[];
   readonly selected: Value;
   readonly onSelect: (value: Value) => void;
 }

@@ -6,42 +6,32 @@ import { REGION_OPTIONS, regionCode } from '../../../localization/regions';
 import { text, tr } from '../../../localization/translate';
 import type { PickerOption } from '../../../ui/inputs/pickerOptions';
 
-interface Choice<Value extends string> {
-  readonly value: Value;
-  /** English source text. Digits stand for themselves. */
-  readonly label: string;
-}
+/** English source texts, as are those below. Digits stand for themselves. */
+export const numberStyles: Readonly<Record<NumberStyle, string>> = {
+  auto: text('Automatic'),
+  latn: '12345',
+  arab: '١٢٣٤٥',
+};
 
-export const numberStyles: readonly Choice<NumberStyle>[] = [
-  { value: 'auto', label: text('Automatic') },
-  { value: 'latn', label: '12345' },
-  { value: 'arab', label: '١٢٣٤٥' },
-];
+export const hourStyles: Readonly<Record<HourStyle, string>> = {
+  auto: text('Automatic'),
+  h12: text('12-hour clock'),
+  h23: text('24-hour clock'),
+};
 
-export const hourStyles: readonly Choice<HourStyle>[] = [
-  { value: 'auto', label: text('Automatic') },
-  { value: 'h12', label: text('12-hour clock') },
-  { value: 'h23', label: text('24-hour clock') },
-];
-
-export const dateOrders: readonly Choice<DateOrder>[] = [
-  { value: 'regional', label: text('Follow the region') },
-  { value: 'dmy', label: text('Day, Month, Year') },
-  { value: 'mdy', label: text('Month, Day, Year') },
-  { value: 'ymd', label: text('Year, Month, Day') },
-];
+export const dateOrders: Readonly<Record<DateOrder, string>> = {
+  regional: text('Follow the region'),
+  dmy: text('Day, Month, Year'),
+  mdy: text('Month, Day, Year'),
+  ymd: text('Year, Month, Day'),
+};
 
 export type FormattingScope = 'device' | 'wallet';
 
-export const formattingScopes: readonly Choice<FormattingScope>[] = [
-  { value: 'device', label: text('Follow device defaults') },
-  { value: 'wallet', label: text('Customize this wallet') },
-];
-
-/** The choices with their names in the current language. */
-export function translated<Value extends string>(choices: readonly Choice<Value>[]): readonly Choice<Value>[] {
-  return choices.map(({ value, label }) => ({ value, label: tr(label) }));
-}
+export const formattingScopes: Readonly<Record<FormattingScope, string>> = {
+  device: text('Follow device defaults'),
+  wallet: text('Customize this wallet'),
+};
 
 export function regionLabel({ regionMode, locale }: FormattingPreferences, device: string, language: string): string {
   return regionMode === 'device' ? deviceRegionLabel(device, language) : regionName(locale, language) || locale;

@@ -1,7 +1,8 @@
 import type { AutoLockSeconds } from '../../../ledger/types';
-import { text, tr } from '../../../localization/translate';
+import { text } from '../../../localization/translate';
+import { translatedOptions } from '../../../ui/controls/options';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
-import { AUTO_LOCK_CHOICES } from './autoLockChoices';
+import { autoLockChoices } from './autoLockChoices';
 
 interface AutoLockPickerProps {
   readonly seconds: AutoLockSeconds;
@@ -17,7 +18,7 @@ export function AutoLockPicker({ seconds, onChange, onClose }: AutoLockPickerPro
       description={text(
         'Choose immediate locking when you leave Quonda, or a period of inactivity. Restarting the app always locks it.',
       )}
-      options={AUTO_LOCK_CHOICES.map((choice) => ({ value: String(choice.seconds), label: tr(choice.label) }))}
+      options={translatedOptions(autoLockChoices)}
       selected={String(seconds)}
       onSelect={(value) => onChange(Number(value) as AutoLockSeconds)}
       onClose={onClose}

@@ -15,7 +15,7 @@ import type { RecoveryReplacement } from '../../../vault/security/credentialChan
 import { SettingsSectionPage } from '../SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
 import { AutoLockPicker } from './AutoLockPicker';
-import { autoLockLabel } from './autoLockChoices';
+import { autoLockChoices } from './autoLockChoices';
 import { BiometricRow } from './BiometricRow';
 import { ChangePassphrase } from './ChangePassphrase';
 import { ReplaceEncryptionKey } from './ReplaceEncryptionKey';
@@ -89,7 +89,7 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
             {...rowOf('lock')}
             icon="time-outline"
             label={tr('Auto-lock')}
-            value={autoLockLabel(autoLockSeconds)}
+            value={tr(autoLockChoices[autoLockSeconds])}
             last
           />
         </View>

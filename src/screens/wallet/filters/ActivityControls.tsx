@@ -1,8 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
-import { type ActivityOrder, activityPeriodLabel } from '../../../ledger/activity';
+import { activityPeriodLabel } from '../../../ledger/activity';
 import { tr } from '../../../localization/translate';
 import { heading } from '../../../ui/controls/heading';
+import { translatedOptions } from '../../../ui/controls/options';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Leaving } from '../../../ui/motion/Leaving';
@@ -23,8 +24,6 @@ interface ActivityControlsProps {
   /** Stands below the types. */
   readonly children?: ReactNode;
 }
-
-const ORDERS = Object.entries(orderLabels) as [ActivityOrder, string][];
 
 /** Over the list: its order, and what it is narrowed to. */
 export function ActivityControls(props: ActivityControlsProps) {
@@ -53,7 +52,7 @@ export function ActivityControls(props: ActivityControlsProps) {
           size="compact"
           label={orderLabel}
           accessibilityLabel={tr('Sort activity, {order}', undefined, { order: orderLabel })}
-          options={ORDERS.map(([value, label]) => ({ value, label: tr(label) }))}
+          options={translatedOptions(orderLabels)}
           selected={order}
           onSelect={onOrderChange}
         />

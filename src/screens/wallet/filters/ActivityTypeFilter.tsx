@@ -1,14 +1,15 @@
 import { text, tr } from '../../../localization/translate';
+import { translatedOptions } from '../../../ui/controls/options';
 import { Segmented } from '../../../ui/menus/Segmented';
 import type { ActivityQuery } from '../activity/activityTypes';
 
 type ActivityType = ActivityQuery['type'];
 
-const TYPES: readonly (readonly [ActivityType, string])[] = [
-  ['all', text('All')],
-  ['income', text('Income')],
-  ['expense', text('Expenses')],
-];
+const typeLabels: Readonly<Record<ActivityType, string>> = {
+  all: text('All'),
+  income: text('Income'),
+  expense: text('Expenses'),
+};
 
 interface ActivityTypeFilterProps {
   readonly value: ActivityType;
@@ -16,7 +17,5 @@ interface ActivityTypeFilterProps {
 }
 
 export function ActivityTypeFilter(props: ActivityTypeFilterProps) {
-  return (
-    <Segmented {...props} label={tr('Type')} options={TYPES.map(([value, label]) => ({ value, label: tr(label) }))} />
-  );
+  return <Segmented {...props} label={tr('Type')} options={translatedOptions(typeLabels)} />;
 }
