@@ -1,6 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
-import { formatUiDate, formatUiNumber } from '../../../localization/formatDates';
+import { formatUiDate } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
@@ -28,6 +28,7 @@ import type { EntryForm } from '../useEntryForm';
 import { ConversionResult } from './ConversionResult';
 import { RateChoice } from './RateChoice';
 import { ReferenceRatePicker } from './ReferenceRatePicker';
+import { rateEquation } from './rateEquation';
 
 /** Below this width, at the usual size of letters, the two ways to enter a conversion stand on two lines. */
 const ONE_LINE = 480;
@@ -116,14 +117,13 @@ function Rate({ form, currency }: { readonly form: EntryForm; readonly currency:
   const { draft, context, saving, change } = form;
   const styles = useStyles();
   const held = draft.heldRateUse !== undefined;
-  const equation = { one: formatUiNumber(1), from: currency, rate: '…', to: context.wallet.settings.baseCurrency };
   return (
     <View style={styles.rate}>
       <View style={styles.share}>
         <NumberField
           form={form}
           field="conversion"
-          label={tr('{one} {from} = {rate} {to}', undefined, equation)}
+          label={rateEquation(currency, context.wallet.settings.baseCurrency)}
           accessibilityLabel={tr('Exchange rate')}
           placeholder={ratePlaceholder(context.locale)}
           value={draft.rateText}

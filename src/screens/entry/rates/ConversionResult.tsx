@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
-import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { formatUiDate } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
@@ -10,6 +10,7 @@ import { entryCurrency } from '../draft/draftMeaning';
 import type { EntryConversion } from '../draft/entryConversion';
 import { rateSource } from '../draft/rateSource';
 import type { EntryForm } from '../useEntryForm';
+import { rateEquation } from './rateEquation';
 
 interface ConversionResultProps {
   readonly form: EntryForm;
@@ -23,19 +24,11 @@ export function ConversionResult({ form, conversion }: ConversionResultProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const { baseCurrency } = context.wallet.settings;
-  const equation = {
-    one: formatUiNumber(1),
-    from: entryCurrency(draft, context),
-    rate: formatUiDecimal(rateText),
-    to: baseCurrency,
-  };
   return (
     <View aria-live="polite" style={styles.result}>
       <Text style={styles.amount}>{formatOriginalCurrency(amount, baseCurrency, walletDigits(context.wallet))}</Text>
       <Text style={shared.muted}>
-        {approximate
-          ? tr('{one} {from} ≈ {rate} {to}', undefined, equation)
-          : tr('{one} {from} = {rate} {to}', undefined, equation)}
+        {rateEquation(entryCurrency(draft, context), baseCurrency, rateText, { approximate })}
       </Text>
       <Text style={shared.muted}>{tr(rateSource(draft, conversion))}</Text>
       {draft.candidateOrigin && draft.quoteRetrieval === 'last-used' ? (

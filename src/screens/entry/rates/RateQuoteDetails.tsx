@@ -1,13 +1,14 @@
 import { Linking, Pressable, StyleSheet, Text, View } from 'react-native';
 import { ECB_DATA_URL, MONTHLY_RATE_PROVIDER, MONTHLY_RATE_URL } from '../../../ledger/rates/referenceQuotes';
 import type { ReferenceQuote } from '../../../ledger/types';
-import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { formatUiDate } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { pressedDim } from '../../../ui/controls/pressedDim';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { rateEquation } from './rateEquation';
 
 const DAILY = {
   name: text('ECB: free reference estimate'),
@@ -37,7 +38,6 @@ export function RateQuoteDetails({ quote, showEquation = true }: RateQuoteDetail
   const styles = useStyles();
   const { provider, effectiveDate, requestedDate, from, to, rateText } = quote;
   const source = provider === MONTHLY_RATE_PROVIDER ? MONTHLY : DAILY;
-  const equation = { one: formatUiNumber(1), from, rate: formatUiDecimal(rateText), to };
   return (
     <View style={styles.details}>
       <Text style={styles.title}>
@@ -45,7 +45,7 @@ export function RateQuoteDetails({ quote, showEquation = true }: RateQuoteDetail
       </Text>
       {showEquation ? (
         <Text selectable style={styles.equation}>
-          {tr('{one} {from} = {rate} {to}', undefined, equation)}
+          {rateEquation(from, to, rateText)}
         </Text>
       ) : null}
       <Text style={shared.muted}>{tr(source.name)}</Text>

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { rateReviewDue } from '../../../ledger/rates/savedRates';
 import type { RateSettingsAction } from '../../../ledger/requests';
 import type { DateKey, RatePolicy, Wallet } from '../../../ledger/types';
-import { formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { languageDirection } from '../../../localization/languages';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
@@ -17,6 +16,7 @@ import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { rateEquation } from '../../entry/rates/rateEquation';
 import { periodText } from '../../entry/rates/rateReuse';
 import { PageGroups } from '../PageGroups';
 import { DownloadedEstimates } from './DownloadedEstimates';
@@ -59,7 +59,7 @@ export function RateSettingsModal(props: RateSettingsProps) {
               <SettingsRow
                 key={policy.id}
                 icon="swap-horizontal-outline"
-                label={rateEquation(policy)}
+                label={rateEquation(policy.from, policy.to, policy.origin.rateText)}
                 value={[periodText(policy.startsOn, policy.scope), rateState(policy, today)].filter(Boolean).join('\n')}
                 disabled={busy}
                 onPress={() => edit(savedPairRate(policy))}
@@ -121,11 +121,6 @@ function OtherWallets(props: OtherWalletsProps) {
       <ErrorText message={error} />
     </Section>
   );
-}
-
-function rateEquation({ from, to, origin }: RatePolicy): string {
-  const rate = formatUiDecimal(origin.rateText);
-  return tr('{one} {from} = {rate} {to}', undefined, { one: formatUiNumber(1), from, rate, to });
 }
 
 function rateState(policy: RatePolicy, today: DateKey): string | undefined {
