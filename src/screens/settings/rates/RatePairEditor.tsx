@@ -17,12 +17,12 @@ import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
-import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { typedNumber } from '../../entry/draft/draftMeaning';
 import { RateChoice } from '../../entry/rates/RateChoice';
 import { ReferenceRatePicker } from '../../entry/rates/ReferenceRatePicker';
 import { savedRateOf } from '../../entry/rates/rateReuse';
@@ -54,7 +54,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const [locale] = useState(currentFormattingLocale);
   const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const submit = useRef<() => void>(null);
-  const rateText = plainRate(rate.rateText, locale);
+  const rateText = typedNumber(rate.rateText, { locale });
   const { baseCurrency } = wallet.settings;
   const saved = savedRateOf({ wallet, from: rate.from });
   const send = async (action: RateSettingsAction) => {
@@ -139,15 +139,6 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
       </PageGroups>
     </Editor>
   );
-}
-
-/** What is no number is refused where the rate is saved. */
-function plainRate(typed: string, locale: string): string {
-  try {
-    return normalizeEntryNumber(typed, locale);
-  } catch {
-    return 'NaN';
-  }
 }
 
 interface SavedRateActionsProps {
