@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useContext, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { fitsColumns } from '../../ui/layout/columns';
 import { ContentWidthContext, TopTabBarContext } from '../../ui/layout/screenArea';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useFoldSplit } from '../../ui/layout/useFoldSplit';
@@ -23,15 +22,12 @@ interface SettingsScreenProps extends SettingsHomeProps {
   readonly sections: Readonly<Record<SettingsSection, (onClose: () => void) => ReactNode>>;
 }
 
-const PANES_MINIMUM = 760;
 const LIST_WIDTH = 340;
 
 /** The settings: a list, with the chosen section beside it or above it. */
 export function SettingsScreen({ destination, onNavigate, sections, ...home }: SettingsScreenProps) {
   const styles = useStyles();
-  const { usableWidth, width } = useContentLayout();
-  const { fontScale } = useWindowDimensions();
-  const wide = fitsColumns(usableWidth, fontScale, PANES_MINIMUM);
+  const { panes: wide, width } = useContentLayout();
   const fold = useFoldSplit(isRtl());
   const topTabs = useContext(TopTabBarContext);
   const { busy, report } = useBusyEditors();

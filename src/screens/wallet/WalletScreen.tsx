@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
 import { SearchField } from '../../ui/controls/SearchField';
 import { useToday } from '../../ui/dates/useToday';
 import { ErrorText } from '../../ui/feedback/ErrorText';
-import { fitsColumns } from '../../ui/layout/columns';
 import { space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
@@ -46,13 +45,11 @@ export interface WalletScreenProps {
   readonly selectedTransactionId?: string | undefined;
 }
 
-const TWO_PANES = 760;
-
 /** The first tab: the balance, the month, and everything that happened. */
 export function WalletScreen(props: WalletScreenProps) {
   const { state, onOpenAdd, onCategoryFilterChange } = props;
   const { walletName } = state.settings;
-  const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
+  const { panes: wide } = useContentLayout();
   const filtering = useActivityFilters(props.categoryFilter, onCategoryFilterChange);
   const { search, filters, query, order, onSearch, onChange } = filtering;
   const activity = useActivity(state.transactions, query);

@@ -5,12 +5,15 @@ import { fitsColumns } from './columns';
 import { ContentWidthContext } from './screenArea';
 
 const COLUMN_MINIMUM = 900;
+const PANES_MINIMUM = 760;
 
 export type ContentLayout = {
   readonly width: number;
   /** The width less the safe area at both sides. */
   readonly usableWidth: number;
   readonly columns: boolean;
+  /** A tab shows two panes side by side. */
+  readonly panes: boolean;
 };
 
 export function useContentLayout(): ContentLayout {
@@ -22,5 +25,6 @@ export function useContentLayout(): ContentLayout {
   const areaWidth = Platform.OS === 'web' ? window.width : frame.width;
   const width = contentWidth ?? areaWidth;
   const usableWidth = Math.max(0, width - insets.left - insets.right);
-  return { width, usableWidth, columns: fitsColumns(usableWidth, window.fontScale, COLUMN_MINIMUM) };
+  const fits = (minimum: number) => fitsColumns(usableWidth, window.fontScale, minimum);
+  return { width, usableWidth, columns: fits(COLUMN_MINIMUM), panes: fits(PANES_MINIMUM) };
 }

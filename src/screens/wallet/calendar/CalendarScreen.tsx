@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { monthOf } from '../../../ui/dates/calendarDays';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
-import { fitsColumns } from '../../../ui/layout/columns';
 import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { PaneTitle } from '../../../ui/pages/PaneTitle';
@@ -27,14 +26,12 @@ interface CalendarScreenProps {
   readonly selectedTransactionId?: string | undefined;
 }
 
-const TWO_PANES = 760;
-
 /** The tab that finds entries by their day. */
 export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...entries }: CalendarScreenProps) {
   const today = useToday();
   const date = selectedDate ?? today;
   const [month, setMonth] = useState(monthOf(date));
-  const wide = fitsColumns(useContentLayout().usableWidth, useWindowDimensions().fontScale, TWO_PANES);
+  const { panes: wide } = useContentLayout();
   useTabHeader({ title: tr('Calendar'), hidden: wide });
 
   const calendar = (
