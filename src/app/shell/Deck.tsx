@@ -25,7 +25,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const { addButton } = useShell();
   const { bottom } = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();
-  const low = height < SHORT_WINDOW;
+  const low = height < layout.shortWindow; // and gets more room from the deck
   const stacked = isDeckStacked(useContentLayout().usableWidth, fontScale);
   return (
     <View
@@ -57,8 +57,6 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   );
 }
 
-/** A phone on its side is lower than this, and so is the window of an enlarged page. The deck leaves it more room. */
-const SHORT_WINDOW = 480;
 const GROUND_RISE = space.lg;
 const SHADOW = '0 2px 12px #00000014';
 

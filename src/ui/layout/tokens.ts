@@ -25,7 +25,12 @@ export const layout = {
   /** Keeps scrolling content clear of the floating tab bar. */
   tabClearance: 112,
   editorBottom: space.xxl,
+  /** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
+  shortWindow: 480,
 } as const;
+
+/** From this scale of the letters on, what stands side by side needs more lines. */
+export const LARGE_TEXT = 1.3;
 
 /** Keeps a text to the side where the page's reading starts, whatever its own letters. */
 const textAlign = 'start';

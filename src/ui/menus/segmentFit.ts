@@ -1,4 +1,5 @@
-const LARGE_TEXT = 1.3;
+import { LARGE_TEXT } from '../layout/tokens';
+
 const NARROWEST = 88;
 const TRACK_PADDING = 3;
 const OPTION_PADDING = 8;

@@ -16,7 +16,7 @@ import { Icon } from '../../icons/Icon';
 import { coveredEdges } from '../../layout/coveredEdges';
 import { DirectionView } from '../../layout/DirectionView';
 import { useMobileInsets, useScreenGutter } from '../../layout/insets';
-import { layout, radius, space } from '../../layout/tokens';
+import { LARGE_TEXT, layout, radius, space } from '../../layout/tokens';
 import { useThemeColors } from '../../theme/appearance';
 import { createThemedStyles } from '../../theme/createThemedStyles';
 import type { OnboardingMode } from './chooseOnboardingMode';
@@ -24,13 +24,10 @@ import { useFocusedFieldReveal } from './focusedField';
 import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
-const LARGE_TEXT = 1.3;
 /** What the steps of the setup take beside their picture, more or less. */
 const STEP_HEIGHT = 608;
 /** The page of the recovery phrase, from which no way leads back, takes more: it rises so that its fields are seen. */
 const PHRASE_HEIGHT = 774;
-/** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
-const SHORT_WINDOW = 480;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
 
 type OnboardingLayoutProps = {
@@ -137,7 +134,7 @@ function useArrangement({ hasHero, hasForm, stack, mirror }: PageParts): Arrange
   const mode = useOnboardingMode(stack && hasHero, mirror);
   const stacked = hasHero && mode.kind === 'stack';
   const large = fontScale > LARGE_TEXT;
-  const short = height < SHORT_WINDOW;
+  const short = height < layout.shortWindow;
   return {
     panes: hasHero ? paneStyles(mode, width) : undefined,
     stacked,
