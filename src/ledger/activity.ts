@@ -6,7 +6,7 @@ import { calendarMonthKey, expenseTotalsByCategory } from './balances';
 import { getCategoryColor, getDistinctPaletteColor } from './categories/colors';
 import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from './dates';
 import { entriesByDay } from './entriesByDay';
-import { isPosted } from './entryFields';
+import { isPosted, signedAmount } from './entryFields';
 import { compareTexts } from './entryOrder';
 import { recurringProjections } from './recurring/projections';
 import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from './types';
@@ -216,7 +216,7 @@ function movementsOf(day: readonly Transaction[]): readonly number[] {
   const known = movements.get(day);
   if (known) return known;
   const posted = day.filter(isPosted).sort((a, b) => compareTexts(a.createdAt, b.createdAt));
-  const found = posted.map(({ type, amount }) => (type === 'income' ? amount : -amount));
+  const found = posted.map(signedAmount);
   movements.set(day, found);
   return found;
 }

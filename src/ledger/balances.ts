@@ -1,6 +1,6 @@
 import { safeMoneyNumber, sumMoney } from '../localization/money';
 import { budgetPeriodBounds, dateKey } from './dates';
-import { entryAction, entryCategoryType, isPosted } from './entryFields';
+import { entryAction, entryCategoryType, isPosted, signedAmount } from './entryFields';
 import { ListSelection, ListTotals } from './listMemory';
 import { recurringProjections } from './recurring/projections';
 import { categoryAllocations } from './splits';
@@ -30,10 +30,7 @@ export function recordedBalanceAtDate(wallet: Wallet, date: DateKey, excludedId?
   const counted = wallet.transactions.filter(
     (entry) => entry.date <= date && entry.id !== excludedId && isPosted(entry),
   );
-  return sumMoney([
-    wallet.openingBalance,
-    ...counted.map(({ type, amount }) => (type === 'income' ? amount : -amount)),
-  ]);
+  return sumMoney([wallet.openingBalance, ...counted.map(signedAmount)]);
 }
 
 /** What an entry adds to spending: refunds subtract, transfers and corrections count nothing. */

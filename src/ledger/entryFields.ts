@@ -1,5 +1,5 @@
 /** What an entry's fields mean where older records leave them out. */
-import type { EntryAction, EntryStatus, EntryType, Transaction } from './types';
+import type { EntryAction, EntryStatus, EntryType, Minor, Transaction } from './types';
 
 export function entryStatus(entry: Pick<Transaction, 'status'>): EntryStatus {
   return entry.status ?? 'posted';
@@ -17,6 +17,11 @@ export function entryAction(entry: Pick<Transaction, 'action' | 'type'>): EntryA
 /** The list that the entry's category belongs to. A refund is income that lowers an expense category. */
 export function entryCategoryType(entry: Pick<Transaction, 'categoryType' | 'action' | 'type'>): EntryType {
   return entry.categoryType ?? (entry.action === 'refunded' ? 'expense' : entry.type);
+}
+
+/** What the entry does to its wallet's balance. */
+export function signedAmount({ type, amount }: Pick<Transaction, 'type' | 'amount'>): Minor {
+  return type === 'income' ? amount : -amount;
 }
 
 /** The revision that a changed record takes; an absent one counts as 1. */

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { signedAmount } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
@@ -21,11 +22,11 @@ interface EntryHeroProps {
 export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const styles = useStyles();
   const largeText = useLargeText();
-  const { title, type: direction, amount } = transaction;
+  const { title, type: direction } = transaction;
   const income = direction === 'income';
   const kind = entryKind(transaction);
-  const signedAmount = income ? amount : -amount;
-  const shown = formatCurrency(signedAmount, true);
+  const amount = signedAmount(transaction);
+  const shown = formatCurrency(amount, true);
   const status = standing === 'recorded' ? undefined : tr(standingLabels[standing]);
   return (
     <View accessible aria-label={[title, tr(kind.label), shown, status].filter(Boolean).join(', ')} style={styles.hero}>
@@ -33,7 +34,7 @@ export function EntryHero({ transaction, standing }: EntryHeroProps) {
       <Text style={styles.title}>{title}</Text>
       <AnimatedNumberText
         value={shown}
-        numericValue={signedAmount}
+        numericValue={amount}
         numberOfLines={largeText ? undefined : 1}
         adjustsFontSizeToFit={!largeText}
         style={[styles.amount, largeText && styles.wrapped, income && !kind.neutral && styles.income]}

@@ -1,7 +1,7 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
 
 import { recordedBalanceAtDate } from '../../../ledger/balances';
-import { entryAction } from '../../../ledger/entryFields';
+import { entryAction, signedAmount } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
@@ -37,10 +37,6 @@ export function statedBalance({ wallet, edited, locale }: DraftContext, date: Da
   const correction = edited && edited.date > date ? signedAmount(edited) : 0; // it moves to that day
   const { baseCurrency } = wallet.settings;
   return entryNumberText(minorToDecimal(recorded + correction, baseCurrency, walletDigits(wallet)), locale);
-}
-
-function signedAmount({ type, amount }: Transaction): number {
-  return type === 'income' ? amount : -amount;
 }
 
 /** Whether the entry will count in the balance at once. */

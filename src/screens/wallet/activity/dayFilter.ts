@@ -1,5 +1,5 @@
 import { matchesActivityNoteFilter } from '../../../ledger/activity';
-import { entryAction, entryCategoryType, entryStatus, isPosted } from '../../../ledger/entryFields';
+import { entryAction, entryCategoryType, entryStatus, isPosted, signedAmount } from '../../../ledger/entryFields';
 import { earliestFirst, latestFirst } from '../../../ledger/entryOrder';
 import { categoryAllocations } from '../../../ledger/splits';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
@@ -87,7 +87,7 @@ function summary(counted: readonly Counted[]): Pick<KeptDay, 'entries' | 'net' |
 }
 
 const entriesOf = (counted: readonly Counted[]) => counted.map(({ entry }) => entry);
-const signed = ({ entry, amount }: Counted) => (entry.type === 'income' ? amount : -amount);
+const signed = ({ entry, amount }: Counted) => signedAmount({ type: entry.type, amount });
 
 function hasStatus(entry: Transaction, wanted: ActivityQuery['status'], today: DateKey): boolean {
   if (wanted === 'all') return true;

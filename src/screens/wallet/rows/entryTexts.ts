@@ -1,3 +1,4 @@
+import { signedAmount } from '../../../ledger/entryFields';
 import type { Minor, Transaction } from '../../../ledger/types';
 import { formatCurrency, formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
@@ -15,17 +16,16 @@ export interface EntryTexts {
 }
 
 export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTexts {
-  const { type, amount, originalCurrency, originalAmount, originalMinorDigits } = entry;
-  const signedAmount = type === 'income' ? amount : -amount;
+  const { originalCurrency, originalAmount, originalMinorDigits } = entry;
   return {
     date: formatDate(entry.date, { month: 'short', day: 'numeric' }),
     status: standing === 'recorded' ? '' : tr(standingLabels[standing]),
-    amount: formatCurrency(signedAmount, true),
+    amount: formatCurrency(signedAmount(entry), true),
     original:
       originalCurrency === entry.baseCurrency
         ? undefined
         : formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
-    signedAmount,
+    signedAmount: signedAmount(entry),
   };
 }
 
