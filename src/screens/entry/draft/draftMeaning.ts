@@ -5,8 +5,8 @@ import { entryAction, signedAmount } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
-import { minorToDecimal } from '../../../localization/money';
-import { entryNumberText, normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { balanceText } from '../../wallet/balance/balanceText';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
 export function entryCurrency({ action, currency }: EntryDraft, { wallet }: DraftContext): string {
@@ -35,8 +35,7 @@ export function amountDigits(draft: EntryDraft, context: DraftContext): number {
 export function statedBalance({ wallet, edited, locale }: DraftContext, date: DateKey): string {
   const recorded = recordedBalanceAtDate(wallet, date);
   const correction = edited && edited.date > date ? signedAmount(edited) : 0; // it moves to that day
-  const { baseCurrency } = wallet.settings;
-  return entryNumberText(minorToDecimal(recorded + correction, baseCurrency, walletDigits(wallet)), locale);
+  return balanceText(wallet, recorded + correction, locale);
 }
 
 /** Whether the entry will count in the balance at once. */

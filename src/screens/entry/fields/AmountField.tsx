@@ -12,6 +12,7 @@ import { invalidProps, useFieldStyles } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { SIGNED_KEYBOARD } from '../../../ui/inputs/signedKeyboard';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -24,9 +25,6 @@ import { useFieldPart } from './useFieldPart';
 
 /** Below this width, at the usual size of letters, currency and amount stand on two lines. */
 const ONE_LINE = 300;
-
-/** Keypads for amounts have no minus, and a balance can be below zero. */
-const BALANCE_KEYBOARD = Platform.select({ ios: 'numbers-and-punctuation', android: 'numeric' } as const);
 
 export function AmountField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
@@ -55,7 +53,7 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           aria-label={tr('Transaction amount')}
           autoFocus
           autoComplete="off"
-          keyboardType={(draft.action === 'adjusted' && BALANCE_KEYBOARD) || 'decimal-pad'}
+          keyboardType={draft.action === 'adjusted' ? SIGNED_KEYBOARD : 'decimal-pad'}
           placeholder={amountPlaceholder(currency, context.locale, walletDigits(context.wallet, currency))}
           placeholderTextColor={colors.muted}
           value={draft.amountText}

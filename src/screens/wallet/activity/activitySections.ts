@@ -1,6 +1,7 @@
 import type { ActivityOrder } from '../../../ledger/activity';
 import type { DateKey, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
+import { monthOf } from '../../../ui/dates/calendarDays';
 import type { ActivityQuery, ActivityRow } from './activityTypes';
 import type { KeptDay } from './dayFilter';
 
@@ -91,5 +92,3 @@ function monthGroups(days: readonly KeptDay[]): readonly Group[] {
     entries: members.flatMap(({ entries }) => entries),
   }));
 }
-
-const monthOf = (date: DateKey) => date.slice(0, 7);

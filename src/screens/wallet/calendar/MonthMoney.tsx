@@ -7,13 +7,13 @@ import { safeMoneyNumber } from '../../../localization/money';
 import { tr } from '../../../localization/translate';
 import { Figures } from '../../../ui/controls/Figures';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { firstDayOf, type MonthKey } from '../../../ui/dates/calendarDays';
+import { firstDayOf, type MonthKey, monthOf } from '../../../ui/dates/calendarDays';
 import { layout } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 
 /** Under keys such as "2026-03 income". */
 const totals = new ListTotals<Transaction>((entry, add) => {
-  if (isPosted(entry)) add(`${entry.date.slice(0, 7)} ${entry.type}`, entry.amount);
+  if (isPosted(entry)) add(`${monthOf(entry.date)} ${entry.type}`, entry.amount);
 });
 
 interface MonthMoneyProps {
