@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import type { Wallet } from '../../ledger/types';
 import { currencyChangeBlockers } from '../../ledger/wallet/currencyChange';
-import { currencyDisplayName } from '../../localization/currencies';
-import { uiLocale } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { SettingsRow } from '../../ui/controls/SettingsRow';
 import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { SettingsSectionPage } from './SettingsSectionPage';
+import { nameAndCode } from './wallet/CurrencyRow';
 
 /** What changes a wallet, each in a sheet of its own. */
 export type WalletSheet = 'rename' | 'currency' | 'categories' | 'rates' | 'switch' | 'new';
@@ -22,7 +21,7 @@ export function WalletSettings({ state, wallets, onOpen, onClose }: WalletSettin
   const styles = useSharedStyles();
   const { walletName, baseCurrency } = state.settings;
   const fixed = currencyChangeBlockers(state, wallets).length > 0;
-  const currency = `${currencyDisplayName(baseCurrency, uiLocale())} (${baseCurrency})`;
+  const currency = nameAndCode(baseCurrency);
   return (
     <SettingsSectionPage title={text('Wallets')} onClose={onClose}>
       <View style={styles.card}>
