@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { useSharedStyles } from '../../ui/controls/useSharedStyles';
@@ -7,18 +6,16 @@ import { useTabHeader } from '../../ui/tabs/useTabHeader';
 
 interface PlainTabProps {
   readonly title: string;
-  readonly subtitle?: string;
-  readonly children?: ReactNode;
+  readonly subtitle: string;
 }
 
 /** A tab's page with little on it. */
-export function PlainTab({ title, subtitle, children }: PlainTabProps) {
+export function PlainTab({ title, subtitle }: PlainTabProps) {
   const styles = useSharedStyles();
   useTabHeader({ title });
   return (
     <ScrollView style={styles.safe} contentContainerStyle={[styles.container, plainStyles.belowTitle]}>
-      {subtitle ? <Text style={[styles.explanation, inputDirectionStyle()]}>{subtitle}</Text> : null}
-      {children}
+      <Text style={[styles.explanation, inputDirectionStyle()]}>{subtitle}</Text>
     </ScrollView>
   );
 }

@@ -29,9 +29,9 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
     <View role="navigation" aria-label={tr('Main navigation')} style={[styles.sidebar, safeArea]}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.heading}>
-          <Text style={[styles.product]}>{tr('Quonda')}</Text>
-          <Text style={[styles.wallet]}>{walletName}</Text>
-          <Text style={[styles.detail]}>{`${currency}, ${tr('Private wallet')}`}</Text>
+          <Text style={styles.product}>{tr('Quonda')}</Text>
+          <Text style={styles.wallet}>{walletName}</Text>
+          <Text style={styles.detail}>{`${currency}, ${tr('Private wallet')}`}</Text>
         </View>
         <TabList {...tabs} vertical />
         <Pressable

@@ -43,7 +43,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       {description ? (
         <View style={styles.copy}>
           <Text style={[styles.label, styles.strong]}>{label}</Text>
-          <Text style={[styles.description]}>{description}</Text>
+          <Text style={styles.description}>{description}</Text>
         </View>
       ) : (
         <Text style={[styles.label, styles.copy]}>{label}</Text>
