@@ -17,7 +17,7 @@ import { DEADLINE_PREFIX, type PlannedReminder, RATE_REVIEW_PREFIX } from './pla
 import { planRateReviews, type RateReviewPlan, type RateReviewRecord } from './planRateReviews';
 import { reconcileDeadlineReminders, withdrawUnlessCurrent } from './reconcileDeadlineReminders';
 
-interface ReminderKind {
+interface NoticeKind {
   readonly prefix: string;
   /** What a tap on it leads to. */
   readonly route: string;
@@ -27,7 +27,7 @@ interface ReminderKind {
   readonly body: string;
 }
 
-const DEADLINES: ReminderKind = {
+const DEADLINE_NOTICE: NoticeKind = {
   prefix: DEADLINE_PREFIX,
   route: 'recurring',
   channelId: 'private-subscription-deadlines',
@@ -38,7 +38,7 @@ const DEADLINES: ReminderKind = {
   ),
 };
 
-const RATE_REVIEWS: ReminderKind = {
+const RATE_NOTICE: NoticeKind = {
   prefix: RATE_REVIEW_PREFIX,
   route: 'rates',
   channelId: 'private-rate-reviews',
@@ -70,7 +70,7 @@ export async function syncDeadlineReminders(
 ): Promise<DeadlineSyncResult> {
   const refusal = 'Deadline reminders need notification permission. Check device Settings and retry.';
   const plan = () => planDeadlineReminders(enabled ? records : []);
-  const { reminders, ...rest } = await sync(DEADLINES, plan, enabled && refusal, language, assertCurrent);
+  const { reminders, ...rest } = await sync(DEADLINE_NOTICE, plan, enabled && refusal, language, assertCurrent);
   return { scheduledDays: reminders.length, ...rest };
 }
 
@@ -83,13 +83,13 @@ export async function syncRateReviews(
 ): Promise<RateReviewSyncResult> {
   const refusal = 'Rate reviews need notification permission. Check device Settings and retry.';
   const plan = () => planRateReviews(enabled ? records : []);
-  const { reminders, deferred } = await sync(RATE_REVIEWS, plan, enabled && refusal, language, assertCurrent);
+  const { reminders, deferred } = await sync(RATE_NOTICE, plan, enabled && refusal, language, assertCurrent);
   return { scheduled: reminders.length, deferred };
 }
 
 /** `refusal` is what to say without permission. Removing needs none. */
 function sync<Plan extends { readonly reminders: readonly PlannedReminder[] }>(
-  kind: ReminderKind,
+  kind: NoticeKind,
   makePlan: () => Plan,
   refusal: string | false,
   language: string,
@@ -121,7 +121,7 @@ async function standingReminders(language: string): Promise<readonly PlannedRemi
 
 const cancel = (identifier: string) => answered(() => cancelNotification(identifier));
 
-async function schedule(kind: ReminderKind, { identifier, fireAt }: PlannedReminder, language: string): Promise<void> {
+async function schedule(kind: NoticeKind, { identifier, fireAt }: PlannedReminder, language: string): Promise<void> {
   const { route, channelId, title, body } = kind;
   const request = {
     identifier,
@@ -143,21 +143,21 @@ export function testDeadlineReminder(language: string, assertCurrent = () => {})
     await preloadCatalog(language);
     assertCurrent();
     const identifier = `${DEADLINE_PREFIX}test`;
-    await schedule(DEADLINES, { identifier, fireAt: Date.now() + 5000 }, language);
+    await schedule(DEADLINE_NOTICE, { identifier, fireAt: Date.now() + 5000 }, language);
     await withdrawUnlessCurrent(identifier, { cancel }, assertCurrent);
   });
 }
 
 export function requestDeadlineReminderPermission(): Promise<void> {
-  return requestPermission(DEADLINES, 'Allow notifications in device Settings to enable deadline reminders.');
+  return requestPermission(DEADLINE_NOTICE, 'Allow notifications in device Settings to enable deadline reminders.');
 }
 
 export function requestRateReviewPermission(): Promise<void> {
-  return requestPermission(RATE_REVIEWS, 'Allow notifications in device Settings to enable rate reviews.');
+  return requestPermission(RATE_NOTICE, 'Allow notifications in device Settings to enable rate reviews.');
 }
 
 /** Not in the queue, on which saves may wait while a person thinks about the prompt. */
-async function requestPermission({ channelId, channelName }: ReminderKind, refusal: string): Promise<void> {
+async function requestPermission({ channelId, channelName }: NoticeKind, refusal: string): Promise<void> {
   // Before there is a channel, Android does not ask.
   await answered(() => setNotificationChannel({ id: channelId, name: tr(channelName, currentLanguage()) }));
   if (!(await askForNotifications())) throw new Error(refusal);
