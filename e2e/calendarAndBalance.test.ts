@@ -18,7 +18,7 @@ test('a payment is confirmed among those that wait, and Escape leads back to the
   await page.getByText('Choose an entry to review.').waitFor(); // the wallet below has the same entry
   await button(page, 'Piano lesson').click();
   await button(page, 'Choose the date it happened').click();
-  await button(page, 'March 18').click();
+  await button(page, '18 March').click();
   await button(page, 'Confirm amount and record').click();
   await page.getByText('No entries due today. Your future plans are below.').waitFor();
   await page.keyboard.press('Escape');
@@ -35,7 +35,7 @@ test('the keys alone find a day in the calendar and write down what happened on 
   await page.getByRole('tab', { name: 'Calendar' }).focus();
   await press('Enter');
   await page.getByText('Total: 2').waitFor();
-  await button(page, /March 20\b/).focus();
+  await button(page, /\b20 March/).focus();
   await press('ArrowDown', 'ArrowRight', 'Enter');
   await page.getByText('Use Add transaction in the sidebar to add an entry for this day.').waitFor();
   await button(page, 'Add transaction').focus();
@@ -56,7 +56,7 @@ test('a balance that was found on an earlier day puts the difference right', asy
   await button(page, 'Open balance details').click();
   await button(page, 'Check recorded balance').click();
   await page.getByText('The balances match. No correction will be added.').waitFor();
-  await page.getByRole('radio', { name: 'March 18' }).click();
+  await page.getByRole('radio', { name: '18 March' }).click();
   await page.getByText('The balances match. No correction will be added.').waitFor();
   await page.getByLabel('Verified balance', { exact: true }).fill('3500');
   await page.getByText('Correction: -€120.62.').waitFor();
