@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { useBrowserFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
@@ -25,7 +25,7 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
     // Its removal closes it. `close` would lay the whole page out first, to give back the focus.
     return () => leaveDialog(node);
   }, []);
-  useEffect(ignoreHeldPress, []);
+  useLayoutEffect(ignoreHeldPress, []); // at once, or it could miss the beginning of a press in here
   useBrowserFocus(dialog, true);
   useBackButton(onRequestClose);
 
