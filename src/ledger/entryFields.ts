@@ -10,6 +10,11 @@ export function isPosted(entry: Pick<Transaction, 'status'>): boolean {
   return entryStatus(entry) === 'posted';
 }
 
+/** Whether a schedule will only bring the entry one day. It is stored nowhere, so nothing about it can be changed. */
+export function isForecast(entry: Pick<Transaction, 'status'>): boolean {
+  return entryStatus(entry) === 'projected';
+}
+
 export function entryAction(entry: Pick<Transaction, 'action' | 'type'>): EntryAction {
   return entry.action ?? (entry.type === 'income' ? 'received' : 'spent');
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isForecast } from '../../../ledger/entryFields';
 import type { DateKey, Transaction } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
@@ -29,6 +30,7 @@ export function ConfirmCard({ transaction, busy, onConfirm, onEdit }: ConfirmCar
   const shared = useSharedStyles();
   const styles = useStyles();
   if (transaction.date > useToday()) {
+    if (isForecast(transaction)) return null;
     return <Text style={shared.explanation}>{tr('Already paid? Edit the entry and set the day it happened.')}</Text>;
   }
   return (

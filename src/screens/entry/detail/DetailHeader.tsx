@@ -12,7 +12,8 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 interface DetailHeaderProps {
   readonly busy: boolean;
   readonly onClose: () => void;
-  readonly onEdit: () => void;
+  /** Absent for an entry that cannot be changed. */
+  readonly onEdit: (() => void) | undefined;
 }
 
 const TITLE = text('Transaction details');
@@ -23,7 +24,7 @@ export function DetailHeader({ busy, onClose, onEdit }: DetailHeaderProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   const title = useFocusedHeading(TITLE);
-  const edit = (
+  const edit = onEdit && (
     <IconButton
       name="create-outline"
       color={colors.brand}

@@ -38,3 +38,13 @@ test('a transfer offers no colour, which nobody would keep', async () => {
   expect(screen.getByText('Delete Transaction')).toBeTruthy();
   expect(screen.queryByText('Edit category color')).toBeNull();
 });
+
+test.each([
+  ['a planned entry offers its changes', 'pending_confirmation', 1],
+  ['what a schedule will bring one day offers none, which nobody could save', 'projected', 0],
+] as const)('%s', async (_, status, offers) => {
+  await open(testEntry({ status, date: '2999-01-01' }));
+  expect(screen.getByText('Lunch')).toBeTruthy();
+  expect(screen.queryAllByLabelText('Edit Transaction')).toHaveLength(offers);
+  for (const change of ['Add photo', 'Delete Transaction']) expect(screen.queryAllByText(change)).toHaveLength(offers);
+});

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
+import { isForecast } from '../../../ledger/entryFields';
 import type { DateKey, ReceiptRef, StoredReceipt, Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
@@ -43,6 +44,7 @@ interface TransactionDetailScreenProps {
 /** All about one entry. Give it another key at every opening. */
 export function TransactionDetailScreen({ transaction, state, busy = false, ...props }: TransactionDetailScreenProps) {
   const { actionError, onClose, onEdit, onDelete, onConfirm, onViewCategory, onViewDate } = props;
+  const changeable = !isForecast(transaction);
   const shared = useSharedStyles();
   const [recoloring, setRecoloring] = useState(false);
   // Colours are kept for listed categories alone. The one of a transfer is not.
@@ -50,7 +52,7 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
   const scrollInsets = useSettingsScrollInsets(shared.modalContent);
   return (
     <SettingsLayout scrollUnderTabBar style={shared.safe}>
-      <DetailHeader busy={busy} onClose={onClose} onEdit={onEdit} />
+      <DetailHeader busy={busy} onClose={onClose} onEdit={changeable ? onEdit : undefined} />
       <FormScrollView feedbackKey={actionError} contentContainerStyle={[shared.modalContent, scrollInsets]}>
         <View style={styles.blocks}>
           <EntryHero transaction={transaction} standing={entryStanding(transaction, useToday())} />
@@ -65,31 +67,35 @@ export function TransactionDetailScreen({ transaction, state, busy = false, ...p
             onViewCategory={onViewCategory}
             onViewDate={onViewDate}
           />
-          <ReceiptAttachments
-            receipts={transaction.receipts}
-            busy={busy}
-            onSave={props.onSaveReceipts}
-            onDownload={props.onDownloadReceipt}
-          />
-          <View style={shared.card}>
-            {recolorable ? (
-              <SettingsRow
-                icon="color-palette-outline"
-                label={tr('Edit category color')}
-                disabled={busy}
-                onPress={() => setRecoloring(true)}
+          {changeable ? (
+            <>
+              <ReceiptAttachments
+                receipts={transaction.receipts}
+                busy={busy}
+                onSave={props.onSaveReceipts}
+                onDownload={props.onDownloadReceipt}
               />
-            ) : null}
-            <SettingsRow
-              last
-              destructive
-              trailing={null}
-              icon="trash-outline"
-              label={tr('Delete Transaction')}
-              disabled={busy}
-              onPress={onDelete}
-            />
-          </View>
+              <View style={shared.card}>
+                {recolorable ? (
+                  <SettingsRow
+                    icon="color-palette-outline"
+                    label={tr('Edit category color')}
+                    disabled={busy}
+                    onPress={() => setRecoloring(true)}
+                  />
+                ) : null}
+                <SettingsRow
+                  last
+                  destructive
+                  trailing={null}
+                  icon="trash-outline"
+                  label={tr('Delete Transaction')}
+                  disabled={busy}
+                  onPress={onDelete}
+                />
+              </View>
+            </>
+          ) : null}
         </View>
       </FormScrollView>
       <AccessibleModal

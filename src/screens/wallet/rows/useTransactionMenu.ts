@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { isForecast } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
@@ -17,7 +18,7 @@ export function useTransactionMenu(
   { categoryName, onOpenDate, onOpenCategory }: TransactionMenuOptions,
 ): readonly RowMenuItem[] {
   const act = useContext(TransactionActionsContext);
-  const changes = transaction.status === 'projected' ? undefined : act; // a forecast is no record that could change
+  const changes = isForecast(transaction) ? undefined : act;
   const day = formatDate(transaction.date, { month: 'short', day: 'numeric' });
   const items: (RowMenuItem | undefined)[] = [
     changes && { id: 'edit', label: tr('Edit transaction'), onPress: () => changes(transaction, 'edit') },
