@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 
-const PAGES = 'section, dialog, aside';
+/** The elements that pages are, wherever they lie. */
+export const PAGES = 'section, dialog, aside';
 
 /** Where the focus was before each page that is open, ... */
 const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
