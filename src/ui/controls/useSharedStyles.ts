@@ -1,5 +1,5 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
-import { layout, radius, space, type } from '../layout/tokens';
+import { layout, PAGE_WIDTH, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 /** What many pages have in common and no control draws. */
@@ -17,7 +17,7 @@ export const useSharedStyles = createThemedStyles((colors, outline, sidePadding)
     /** The content of a tab, ... */
     container: { ...column, paddingBottom: layout.tabClearance },
     /** ... and of an editor. */
-    modalContent: { ...column, paddingBottom: layout.editorBottom },
+    modalContent: { ...column, maxWidth: PAGE_WIDTH, paddingBottom: layout.editorBottom },
     /** The fields of an editor, below each other. */
     form: { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center', gap: space.lg },
     card: { borderRadius: radius.card, backgroundColor: colors.surface, overflow: 'hidden', ...outline },

@@ -29,6 +29,9 @@ export const layout = {
   shortWindow: 480,
 } as const;
 
+/** Of a page with a header bar: its buttons stand in line with the edges of a form. */
+export const PAGE_WIDTH = layout.formWidth + 2 * layout.screenInset;
+
 /** From this scale of the letters on, what stands side by side needs more lines. */
 export const LARGE_TEXT = 1.3;
 

@@ -6,7 +6,7 @@ import { tr } from '../../localization/translate';
 import { useSharedStyles } from '../controls/useSharedStyles';
 import { coveredEdges } from '../layout/coveredEdges';
 import { DirectionView } from '../layout/DirectionView';
-import { layout, type } from '../layout/tokens';
+import { PAGE_WIDTH, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { FormScrollView } from './FormScrollView';
@@ -104,13 +104,8 @@ function useMessageHeight(): number {
 const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     place: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: colors.background },
-    column: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center', ...sidePadding },
-    lines: {
-      width: '100%',
-      maxWidth: layout.formWidth,
-      alignSelf: 'center',
-      justifyContent: 'center',
-    },
+    column: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', ...sidePadding },
+    lines: { justifyContent: 'center' },
     text: { color: colors.expense, ...type.caption, fontWeight: '600' },
   }),
 );

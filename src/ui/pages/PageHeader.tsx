@@ -6,7 +6,7 @@ import { tr } from '../../localization/translate';
 import { heading } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
 import { SidebarContext } from '../layout/screenArea';
-import { layout, space, type } from '../layout/tokens';
+import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { HeaderSearch } from './HeaderSearch';
 import { headerBar } from './headerBar';
@@ -70,7 +70,7 @@ const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
     },
     beside: { marginTop: layout.titleTop },
     /** In line with the content of a page. */
-    column: { maxWidth: layout.contentWidth, alignSelf: 'center' },
+    column: { maxWidth: PAGE_WIDTH, alignSelf: 'center' },
     // The icons, not their larger touch areas, stand in line with the content.
     start: { marginStart: -space.md },
     end: { flexDirection: 'row', marginEnd: -space.md },

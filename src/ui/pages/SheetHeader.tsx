@@ -8,7 +8,7 @@ import { IconButton } from '../controls/IconButton';
 import { useFocusedHeading } from '../controls/useFocusedHeading';
 import { DirectionView } from '../layout/DirectionView';
 import { SidebarContext } from '../layout/screenArea';
-import { layout, space, type } from '../layout/tokens';
+import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { headerBar } from './headerBar';
 import { useSettingsPage } from './pageContexts';
@@ -84,7 +84,8 @@ function usualCloseLabel(back: boolean, backTestID: string | undefined): string 
 
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    header: { ...headerBar, ...sidePadding },
+    /** In line with the content, also in a pane that is wider. */
+    header: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', ...headerBar, ...sidePadding },
     beside: { marginTop: layout.titleTop },
     // The icons, not their larger touch areas, stand in line with the content.
     atStart: { marginStart: -space.md },

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ContentWidthContext, SidebarContext } from '../../layout/screenArea';
-import { layout, radius, space } from '../../layout/tokens';
+import { layout, PAGE_WIDTH, radius, space } from '../../layout/tokens';
 import { createThemedStyles } from '../../theme/createThemedStyles';
 import { fixedColors } from '../../theme/palette';
 
@@ -16,7 +16,7 @@ interface DialogPanelProps {
   readonly children: ReactNode;
 }
 
-const widths = { page: layout.formWidth + 2 * layout.screenInset, sheet: layout.recoveryWidth, fitted: 480 };
+const widths = { page: PAGE_WIDTH, sheet: layout.recoveryWidth, fitted: 480 };
 
 /**
  * Where a browser shows a modal: a panel over the dimmed page, or the whole window where there is no room for one. All
