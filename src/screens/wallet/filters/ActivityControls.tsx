@@ -46,7 +46,9 @@ export function ActivityControls(props: ActivityControlsProps) {
           <Text ref={titleRef} {...heading(2)} style={styles.title}>
             {tr('Activity')}
           </Text>
-          {active.length === 0 ? <Text style={styles.period}>{tr(activityPeriodLabel(filters.scope))}</Text> : null}
+          {active.length === 0 ? (
+            <Text style={[styles.period, inPane && styles.hanging]}>{tr(activityPeriodLabel(filters.scope))}</Text>
+          ) : null}
         </View>
         <MenuButton
           size="compact"
@@ -74,11 +76,14 @@ const useStyles = createThemedStyles((colors) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
+      alignContent: 'center',
       columnGap: space.md,
     },
     paneTitle: { marginTop: layout.titleTop, minHeight: layout.rowHeight },
     titles: { flexGrow: 1, flexShrink: 1, flexBasis: 96 },
     title: { color: colors.ink, ...type.block },
     period: { color: colors.muted, ...type.caption },
+    /** Leaves the title in the middle, where its neighbour's is. */
+    hanging: { marginBottom: -type.caption.lineHeight },
   }),
 );
