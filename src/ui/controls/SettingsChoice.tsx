@@ -59,6 +59,7 @@ const useChoiceStyles = createThemedStyles((colors) =>
       borderRadius: radius.control,
       borderWidth: 1,
       borderColor: colors.border,
+      backgroundColor: colors.surface,
       paddingHorizontal: space.md,
       paddingVertical: space.sm,
       flexDirection: 'row',
