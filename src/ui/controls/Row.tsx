@@ -72,7 +72,12 @@ export function Row({
       {...control}
       ref={focusRef}
       onPress={onPress}
-      style={(state) => [look, OUTLINE_INSIDE, pressedFill(state, colors), control.disabled && styles.disabled]}
+      style={(state) => [
+        look,
+        OUTLINE_INSIDE,
+        !selected && pressedFill(state, colors),
+        control.disabled && styles.disabled,
+      ]}
     >
       {content}
     </Pressable>

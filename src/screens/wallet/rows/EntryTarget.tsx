@@ -30,7 +30,7 @@ export function EntryTarget({ label, menuActions, selected, onPress, onLongPress
       onLongPress={onLongPress}
       {...rowActions(menuActions)}
       {...(selected && chosenProps(true, 'current'))}
-      style={(state) => [style, OUTLINE_INSIDE, pressedFill(state, colors)]}
+      style={(state) => [style, OUTLINE_INSIDE, !selected && pressedFill(state, colors)]}
     >
       {children}
     </Pressable>
