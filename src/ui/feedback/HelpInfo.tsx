@@ -168,6 +168,7 @@ function Explanation({ text }: { readonly text: string }) {
 const styles = StyleSheet.create({
   button: {
     minWidth: layout.controlHeight,
+    maxWidth: '100%',
     minHeight: layout.controlHeight,
     alignSelf: 'flex-start',
     flexDirection: 'row',

@@ -5,6 +5,7 @@ import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { radius, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { ownColor } from '../theme/ownColor';
 import type { Palette } from '../theme/palette';
@@ -61,7 +62,7 @@ export function Chip(props: ChipProps) {
     >
       {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
       <Text
-        numberOfLines={1}
+        numberOfLines={useLargeText() ? 2 : 1}
         style={[
           styles.label,
           compact && styles.compactLabel,
@@ -118,6 +119,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     borderRadius: radius.round,
     paddingHorizontal: 14,
+    paddingVertical: space.xs,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.sm,

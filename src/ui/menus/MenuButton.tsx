@@ -24,7 +24,7 @@ export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) 
   const { options, selected, onSelect, active = false, disabled = false, stretch = false, ...chip } = props;
   const menu = useRef<MenuHandle>(null);
   return (
-    <View style={[stretch && { width: '100%' }, disabled && { pointerEvents: 'none' }]}>
+    <View style={[{ maxWidth: '100%' }, stretch && { width: '100%' }, disabled && { pointerEvents: 'none' }]}>
       <MenuView
         ref={menu}
         actions={options.map(({ value, label }) => ({

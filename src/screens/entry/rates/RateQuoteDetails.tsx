@@ -73,7 +73,7 @@ const useStyles = createThemedStyles((colors) =>
     title: { color: colors.ink, ...type.strong },
     equation: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.text },
     more: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.lg },
-    link: { minHeight: layout.controlHeight, justifyContent: 'center' },
+    link: { maxWidth: '100%', minHeight: layout.controlHeight, justifyContent: 'center' },
     linkLabel: { color: colors.brand, ...type.strong },
   }),
 );
