@@ -118,7 +118,6 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
       flexBasis: 160,
       minHeight: 3 * type.caption.lineHeight,
       justifyContent: 'center',
-      paddingStart: space.xs,
     },
     count: { color: colors.ink, ...type.label },
     advice: { color: colors.inkSoft, ...type.caption },
@@ -126,7 +125,6 @@ const useBoxStyles = createThemedStyles((colors, outline) =>
     copy: {
       minWidth: 112, // for both of its labels
       minHeight: layout.controlHeight,
-      paddingHorizontal: space.md,
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'flex-end',
