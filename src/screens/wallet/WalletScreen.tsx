@@ -191,6 +191,6 @@ export function WalletScreen(props: WalletScreenProps) {
 
 const styles = StyleSheet.create({
   overview: { gap: space.md },
-  header: { gap: space.section, paddingBottom: space.md },
+  header: { gap: space.section },
   search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
 });

@@ -45,6 +45,7 @@ export function PlannedFold({ count, net, open, onToggle }: PlannedFoldProps) {
 const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     fold: {
+      marginTop: space.md, // as headings do, rows of the list keep their own distance from what is above
       minHeight: layout.controlHeight,
       paddingHorizontal: layout.cardInset,
       paddingVertical: space.sm,
