@@ -7,9 +7,11 @@ const menu = { width: 220, height: 300 };
 test.each([
   ['below its anchor', { x: 20, y: 100, width: 100, height: 40 }, false, { x: 20, y: 144, width: 220, height: 300 }],
   ['above where there is more room', { x: 20, y: 700, width: 100, height: 40 }, false, { x: 20, y: 396 }],
-  ['inside the far edge', { x: 300, y: 100, width: 80, height: 40 }, false, { x: 162 }],
+  ['to the end of an anchor at the far edge', { x: 290, y: 100, width: 80, height: 40 }, false, { x: 150 }],
+  ['inside the far edge', { x: 180, y: 100, width: 20, height: 40 }, false, { x: 162 }],
   ['from the right in Arabic', { x: 250, y: 100, width: 100, height: 40 }, true, { x: 130 }],
-  ['inside the near edge in Arabic', { x: 20, y: 100, width: 80, height: 40 }, true, { x: 8 }],
+  ['to the end of an anchor at the far edge in Arabic', { x: 20, y: 100, width: 80, height: 40 }, true, { x: 20 }],
+  ['inside the far edge in Arabic', { x: 190, y: 100, width: 20, height: 40 }, true, { x: 8 }],
 ])('opens %s', (_case, anchor, rtl, place) => {
   expect(menuPlacement(anchor, menu, window, rtl)).toMatchObject(place);
 });

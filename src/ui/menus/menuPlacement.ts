@@ -10,16 +10,23 @@ type Size = Pick<Box, 'width' | 'height'>;
 const EDGE = 8;
 const GAP = 4;
 
-/** Where a menu opens: below its anchor, above it where there is more room, never across the window's edges. */
+/**
+ * Where a menu opens: below its anchor, above it where there is more room, never across the window's edges. It begins
+ * where the anchor begins, or ends where it ends.
+ */
 export function menuPlacement(anchor: Box, menu: Size, window: Size, rtl: boolean): Box {
   const below = window.height - EDGE - (anchor.y + anchor.height + GAP);
   const above = anchor.y - GAP - EDGE;
   const opensUp = menu.height > below && above > below;
   const height = Math.min(menu.height, Math.max(opensUp ? above : below, 0));
   const width = Math.min(menu.width, window.width - 2 * EDGE);
-  const start = rtl ? anchor.x + anchor.width - width : anchor.x;
+  const left = anchor.x;
+  const right = anchor.x + anchor.width - width;
+  const farthest = window.width - EDGE - width;
+  const [start, end] = rtl ? [right, left] : [left, right];
+  const x = [start, end].find((side) => side >= EDGE && side <= farthest) ?? start;
   return {
-    x: Math.max(EDGE, Math.min(start, window.width - EDGE - width)),
+    x: Math.max(EDGE, Math.min(x, farthest)),
     y: opensUp ? anchor.y - GAP - height : anchor.y + anchor.height + GAP,
     width,
     height,
