@@ -149,7 +149,7 @@ function HelpText({ heading, title, onClose, children }: HelpTextProps) {
         <Text ref={heading} {...headingLevel(1)} style={[styles.heading, inputDirectionStyle(), { color: ink }]}>
           {title}
         </Text>
-        <IconButton name="close-outline" accessibilityLabel={tr('Close help')} onPress={onClose} />
+        <IconButton name="close-outline" accessibilityLabel={tr('Close help')} onPress={onClose} style={styles.close} />
       </View>
       {children}
     </DirectionView>
@@ -182,6 +182,8 @@ const styles = StyleSheet.create({
   content: { flexShrink: 1, gap: space.sm },
   headingRow: { flexDirection: 'row', alignItems: 'center', gap: space.md },
   heading: { flex: 1, ...type.title },
+  // The icon, not its larger touch area, stands in line with the text.
+  close: { marginEnd: -space.md },
   text: { ...type.body },
 });
 
@@ -191,8 +193,7 @@ const useDialogStyles = createThemedStyles((colors, outline) =>
       ...outline,
       borderRadius: radius.sheet,
       backgroundColor: colors.surface,
-      paddingStart: layout.screenInset,
-      paddingEnd: space.md,
+      paddingHorizontal: layout.screenInset,
       paddingTop: space.sm,
       paddingBottom: layout.screenInset,
     },
