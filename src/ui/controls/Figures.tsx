@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { fittedSize } from '../display/fittedSize';
+import { fitsLine, fittedSize } from '../display/fittedSize';
 import { space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { AnimatedNumberText } from '../motion/AnimatedNumberText';
@@ -15,15 +15,16 @@ export interface Figure {
   readonly color?: ColorValue | undefined;
 }
 
-/** Two or three figures side by side, or one below the other in large text. Each is read as one. */
+/** Two or three figures side by side, or one below the other where an amount would break. Each is read as one. */
 export function Figures({ figures }: { readonly figures: readonly Figure[] }) {
   const styles = useStyles();
   const { fontScale } = useWindowDimensions();
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
-  const stacked = useLargeText();
-  const room = stacked ? width : (width - (figures.length - 1) * 2 * space.md) / figures.length;
-  const size = (value: string) => fittedSize(value, type.heading.fontSize, room / Math.max(1, fontScale));
-  const fontSize = Math.min(...figures.map(({ value }) => size(value)));
+  const scale = Math.max(1, fontScale);
+  const share = (width - (figures.length - 1) * 2 * space.md) / figures.length / scale;
+  const usual = type.heading.fontSize;
+  const stacked = useLargeText() || !figures.every(({ value }) => fitsLine(value, usual, share));
+  const fontSize = Math.min(...figures.map(({ value }) => fittedSize(value, usual, stacked ? width / scale : share)));
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

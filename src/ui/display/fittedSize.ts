@@ -6,6 +6,18 @@ const READABLE = 18;
 
 /** The font size, not far below the usual one, at which an amount keeps to one line of this width. */
 export function fittedSize(amount: string, size: number, width: number): number {
-  const { length } = amount.replace(/\p{Cf}/gu, ''); // marks of direction take no room
-  return Math.min(size, Math.max(Math.min(size * SMALLEST_SHARE, READABLE), width / (length * CHARACTER)));
+  return Math.min(size, Math.max(smallest(size), width / relativeWidth(amount)));
+}
+
+/** Whether an amount of this usual size keeps to one line of this width. */
+export function fitsLine(amount: string, size: number, width: number): boolean {
+  return smallest(size) * relativeWidth(amount) <= width;
+}
+
+function smallest(size: number): number {
+  return Math.min(size * SMALLEST_SHARE, READABLE);
+}
+
+function relativeWidth(amount: string): number {
+  return amount.replace(/\p{Cf}/gu, '').length * CHARACTER; // marks of direction take no room
 }
