@@ -95,7 +95,7 @@ const useStyles = createThemedStyles((colors) =>
       minHeight: layout.controlHeight + space.xs,
       borderRadius: radius.control,
       borderWidth: 1,
-      paddingHorizontal: space.lg,
+      paddingHorizontal: space.md,
       paddingVertical: space.sm,
       flexDirection: 'row',
       alignItems: 'center',
