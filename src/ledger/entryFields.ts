@@ -24,6 +24,11 @@ export function entryCategoryType(entry: Pick<Transaction, 'categoryType' | 'act
   return entry.categoryType ?? (entry.action === 'refunded' ? 'expense' : entry.type);
 }
 
+/** A fee has the date of its transfer, and is paid when the transfer is. */
+export function isTransferFee(entry: Transaction | undefined): boolean {
+  return entry?.transferGroupId !== undefined && entryAction(entry) !== 'moved';
+}
+
 /** What the entry does to its wallet's balance. */
 export function signedAmount({ type, amount }: Pick<Transaction, 'type' | 'amount'>): Minor {
   return type === 'income' ? amount : -amount;

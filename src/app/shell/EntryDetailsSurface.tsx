@@ -1,7 +1,6 @@
-import { isPosted } from '../../ledger/entryFields';
+import { isPosted, isTransferFee } from '../../ledger/entryFields';
 import { TransactionActionReview } from '../../screens/entry/detail/TransactionActionReview';
 import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
-import { isTransferFee } from '../../screens/entry/draft/draftMeaning';
 import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { useStore } from '../../ui/display/useStore';
 import { SidePage } from '../../ui/pages/SidePage';

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { isTransferFee } from '../../ledger/entryFields';
 import { text, tr } from '../../localization/translate';
 import { RiskNotice } from '../../ui/feedback/RiskNotice';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
 import { Editor } from '../../ui/pages/Editor';
-import { choosesCategory, countsAtOnce, hasOtherSide, isForeign, isTransferFee, repeats } from './draft/draftMeaning';
+import { choosesCategory, countsAtOnce, hasOtherSide, isForeign, repeats } from './draft/draftMeaning';
 import { AmountField } from './fields/AmountField';
 import { CategoryField } from './fields/CategoryField';
 import { DateField } from './fields/DateField';

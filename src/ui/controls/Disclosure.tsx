@@ -3,7 +3,7 @@ import { type HostInstance, View } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { iconSize } from '../layout/tokens';
-import { useStayInView } from '../lists/useStayInView';
+import { useStayInView } from '../layout/useStayInView';
 import { useThemeColors } from '../theme/appearance';
 import { moveAccessibilityFocus } from './moveAccessibilityFocus';
 import { Row, RowText } from './Row';

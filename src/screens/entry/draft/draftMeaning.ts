@@ -1,7 +1,7 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
 
 import { recordedBalanceAtDate } from '../../../ledger/balances';
-import { entryAction, signedAmount } from '../../../ledger/entryFields';
+import { entryAction, isTransferFee, signedAmount } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
@@ -63,11 +63,6 @@ export function offeredActions({ edited, applyToFollowing }: DraftContext): read
   if (!edited) return ['spent', 'received', 'moved', 'refunded', 'adjusted'];
   if (entryAction(edited) === 'moved' || isTransferFee(edited)) return [];
   return applyToFollowing ? ['spent', 'received'] : ['spent', 'received', 'refunded', 'adjusted'];
-}
-
-/** A fee has the date of its transfer, and is paid when the transfer is. */
-export function isTransferFee(entry: Transaction | undefined): boolean {
-  return entry?.transferGroupId !== undefined && entryAction(entry) !== 'moved';
 }
 
 export function otherWallets({ wallet, wallets }: DraftContext): Wallet[] {

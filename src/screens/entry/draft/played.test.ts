@@ -1,6 +1,7 @@
 import * as fc from 'fast-check';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
+import { isTransferFee } from '../../../ledger/entryFields';
 import type { TestVault } from '../../../ledger/testing/TestVault';
 import type { DateKey } from '../../../ledger/types';
 import { shownFacts, storedFacts } from '../testing/formFacts';
@@ -24,7 +25,7 @@ import {
   chooseNewCategory,
   type DraftChange,
 } from './draftChanges';
-import { choosesCategory, hasOtherSide, isForeign, isTransferFee, offeredActions, otherWallets } from './draftMeaning';
+import { choosesCategory, hasOtherSide, isForeign, offeredActions, otherWallets } from './draftMeaning';
 import { EntryIssue } from './entryIssue';
 
 const TODAY: DateKey = '2025-03-31';

@@ -10,7 +10,7 @@ import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space } from '../../../ui/layout/tokens';
-import { useStayInView } from '../../../ui/lists/useStayInView';
+import { useStayInView } from '../../../ui/layout/useStayInView';
 import { RateQuoteDetails } from './RateQuoteDetails';
 import { type QuoteRetrieval, useRateLookup } from './useRateLookup';
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { Transaction } from '../../../ledger/types';
-import { useStayInView } from '../../../ui/lists/useStayInView';
+import { useStayInView } from '../../../ui/layout/useStayInView';
 import { RowMenu } from '../../../ui/menus/RowMenu';
 import { ActivityGroup } from './ActivityGroup';
 import { CompactTransactionRow } from './CompactTransactionRow';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { HostInstance } from 'react-native';
 
-/** On phones nothing opens beside a list. */
+/** Phones leave their lists and forms where they are. */
 export function useStayInView(_chosen: boolean): Ref<HostInstance> {
   return null;
 }
