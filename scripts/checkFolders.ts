@@ -1,4 +1,5 @@
-// No two neighbouring folders import each other, so that each can be read without the other. Part of `npm test`.
+// No two neighbouring folders import each other, so that each can be read without the other, and pages share only what
+// stands below them. Part of `npm test`.
 
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -6,6 +7,8 @@ import { dirname, join } from 'node:path';
 const IMPORT = /(?:from|import) *\(?'(\.[^']+)'/g;
 const ENDINGS = ['.ts', '.tsx', '.web.ts', '.web.tsx', ''];
 const TESTS = /\.test\.tsx?$|\/testing\//;
+/** What several pages show. The other folders of `screens/` are pages, which know nothing of each other. */
+const PAGE_TO_PAGE = /^src\/screens\/\w+ → src\/screens\/(?!rows$|rates$|budgets$|cloud$)/;
 
 /** An import that leads from one folder into a neighbour, and the file that has it. */
 const ways = new Map<string, string>();
@@ -19,10 +22,13 @@ for (const file of globSync('src/**/*.{ts,tsx}').filter((name) => !TESTS.test(na
 
 const loops = [...ways].filter(([way]) => way < turned(way) && ways.has(turned(way)));
 for (const [way, file] of loops) console.log(`${way}, and back\n  ${file}\n  ${ways.get(turned(way))}`);
-if (loops.length > 0) {
-  console.log('Move what both folders need down, or give it as a parameter.');
-  process.exitCode = 1;
-}
+if (loops.length > 0) console.log('Move what both folders need down, or give it as a parameter.');
+
+const pagesOfPages = [...ways].filter(([way]) => PAGE_TO_PAGE.test(way));
+for (const [way, file] of pagesOfPages) console.log(`${way}\n  ${file}`);
+if (pagesOfPages.length > 0) console.log('Move what both pages show to a folder of `screens/` that they share.');
+
+if (loops.length + pagesOfPages.length > 0) process.exitCode = 1;
 
 /** The two folders in which the paths part. A folder's own files and its subfolders may know each other. */
 function wayBetween(from: readonly string[], to: readonly string[]): string | undefined {

@@ -1,7 +1,7 @@
 import { isPosted, isTransferFee } from '../../ledger/entryFields';
+import { entrySchedule } from '../../ledger/recurring/entrySchedule';
 import { TransactionActionReview } from '../../screens/entry/detail/TransactionActionReview';
 import { TransactionDetailScreen } from '../../screens/entry/detail/TransactionDetailScreen';
-import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { useStore } from '../../ui/display/useStore';
 import { SidePage } from '../../ui/pages/SidePage';
 import { downloadReceipt } from '../commands/receipts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TransactionActionsContext } from '../../screens/wallet/rows/transactionActions';
+import { TransactionActionsContext } from '../../screens/rows/transactionActions';
 import { useStore } from '../../ui/display/useStore';
 import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
 import { space } from '../../ui/layout/tokens';

@@ -1,9 +1,9 @@
 import { buildCategoryActivityFilter, transactionCategoryType } from '../../ledger/activity';
+import { entrySchedule } from '../../ledger/recurring/entrySchedule';
 import type { DateKey, StoredReceipt, Transaction } from '../../ledger/types';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
-import { entrySchedule } from '../../screens/entry/entrySchedule';
 import { changeCategoryColor } from '../commands/categories';
 import { confirmTransaction, deleteTransaction, updateReceipts } from '../commands/entries';
 import { type Root, unlockedVault } from '../root';

@@ -8,6 +8,7 @@ import { Editor } from '../../ui/pages/Editor';
 import { choosesCategory, countsAtOnce, hasOtherSide, isForeign, repeats } from './draft/draftMeaning';
 import { AmountField } from './fields/AmountField';
 import { CategoryField } from './fields/CategoryField';
+import { ConversionField } from './fields/ConversionField';
 import { DateField } from './fields/DateField';
 import { NameField } from './fields/NameField';
 import { NoteField } from './fields/NoteField';
@@ -15,7 +16,6 @@ import { PaidField } from './fields/PaidField';
 import { RepeatField } from './fields/RepeatField';
 import { TransferField } from './fields/TransferField';
 import { TypeField } from './fields/TypeField';
-import { ConversionField } from './rates/ConversionField';
 import { type EntryFormProps, useEntryForm } from './useEntryForm';
 
 interface NewTransactionScreenProps extends EntryFormProps {

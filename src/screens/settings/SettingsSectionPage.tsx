@@ -1,8 +1,8 @@
 import { type ReactNode, useContext } from 'react';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { Editor } from '../../ui/pages/Editor';
+import { PageGroups } from '../../ui/pages/PageGroups';
 import { SettingsPanePresentation } from '../../ui/pages/pageContexts';
-import { PageGroups } from './PageGroups';
 
 interface SettingsSectionPageProps {
   /** English source text. */

@@ -12,6 +12,7 @@ import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { useSettingsReturnFocus } from '../../ui/pages/useSettingsReturnFocus';
 import { BadgedAction } from '../../ui/tabs/BadgedAction';
+import { TabPanes } from '../../ui/tabs/TabPanes';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
@@ -24,7 +25,6 @@ import { ActivitySummary } from './filters/ActivitySummary';
 import { activeFilters } from './filters/activityFilters';
 import { useActivityFilters } from './filters/useActivityFilters';
 import { WalletOverview } from './overview/WalletOverview';
-import { WalletPanes } from './WalletPanes';
 
 export interface WalletScreenProps {
   /** The active wallet. */
@@ -160,7 +160,7 @@ export function WalletScreen(props: WalletScreenProps) {
   );
   return (
     <>
-      <WalletPanes overview={wide ? overview : undefined} list={list} />
+      <TabPanes overview={wide ? overview : undefined} list={list} />
       <ActivityFilterSheet
         visible={filtersShown}
         state={state}

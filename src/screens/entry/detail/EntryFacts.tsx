@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { transactionCategoryType } from '../../../ledger/activity';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { canonicalRate } from '../../../ledger/rates/exactRates';
+import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { ReferenceQuote, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiDecimal } from '../../../localization/formatDates';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
@@ -12,9 +13,8 @@ import { Row } from '../../../ui/controls/Row';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
-import { entryKind } from '../../wallet/rows/entryKind';
-import { entrySchedule } from '../entrySchedule';
-import { RateQuoteDetails } from '../rates/RateQuoteDetails';
+import { RateQuoteDetails } from '../../rates/RateQuoteDetails';
+import { entryKind } from '../../rows/entryKind';
 
 interface EntryFactsProps {
   readonly transaction: Transaction;

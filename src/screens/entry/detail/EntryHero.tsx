@@ -9,9 +9,9 @@ import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { EntryDisc } from '../../wallet/rows/EntryDisc';
-import { entryKind } from '../../wallet/rows/entryKind';
-import { type EntryStanding, standingLabels } from '../../wallet/rows/entryStanding';
+import { EntryDisc } from '../../rows/EntryDisc';
+import { entryKind } from '../../rows/entryKind';
+import { type EntryStanding, standingLabels } from '../../rows/entryStanding';
 
 interface EntryHeroProps {
   readonly transaction: Transaction;

@@ -12,7 +12,7 @@ import { layout, space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { FormScrollView } from '../../../ui/pages/FormScrollView';
 import { SettingsLayout, useSettingsScrollInsets } from '../../../ui/pages/SettingsLayout';
-import { entryStanding } from '../../wallet/rows/entryStanding';
+import { entryStanding } from '../../rows/entryStanding';
 import { ConfirmCard } from './ConfirmCard';
 import { DetailHeader } from './DetailHeader';
 import { EntryFacts } from './EntryFacts';

@@ -1,3 +1,4 @@
+import { typedNumber } from '../../../ui/inputs/typedNumber';
 /** What must hold before a draft is handed to the ledger. Each check throws the sentence that the person reads. */
 
 import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/categories/colors';
@@ -20,7 +21,6 @@ import {
   hasOtherSide,
   isForeign,
   linkedLeg,
-  typedNumber,
 } from './draftMeaning';
 import { entryConversion } from './entryConversion';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY } from './entryDraft';

@@ -5,8 +5,7 @@ import { entryAction, isTransferFee, signedAmount } from '../../../ledger/entryF
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
-import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
-import { balanceText } from '../../wallet/balance/balanceText';
+import { balanceText } from '../../../ui/inputs/balanceText';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
 export function entryCurrency({ action, currency }: EntryDraft, { wallet }: DraftContext): string {
@@ -90,13 +89,4 @@ export function linkedLeg({ edited, wallets }: DraftContext): Transaction | unde
 /** Whether both sides of a transfer are written down. A transfer that lost its other wallet has only this one. */
 export function hasOtherSide({ action }: EntryDraft, { edited }: DraftContext): boolean {
   return action === 'moved' && (!edited || edited.transferGroupId !== undefined);
-}
-
-/** A typed number as plain decimal text. What is no number reads "NaN", and so fails wherever it is used. */
-export function typedNumber(text: string, { locale }: Pick<DraftContext, 'locale'>): string {
-  try {
-    return normalizeEntryNumber(text, locale);
-  } catch {
-    return 'NaN';
-  }
 }

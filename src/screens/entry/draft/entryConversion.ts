@@ -5,7 +5,8 @@ import type { Minor, Transaction } from '../../../ledger/types';
 import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
-import { entryCurrency, isForeign, typedNumber } from './draftMeaning';
+import { typedNumber } from '../../../ui/inputs/typedNumber';
+import { entryCurrency, isForeign } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
 export interface EntryConversion {

@@ -2,12 +2,12 @@ import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories
 import { dateKey } from '../../../ledger/dates';
 import { entryAction, isPosted } from '../../../ledger/entryFields';
 import { recordOriginalDigits } from '../../../ledger/precision';
+import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
-import { entrySchedule } from '../entrySchedule';
 import { linkedLeg, otherWallets, statedBalance } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';

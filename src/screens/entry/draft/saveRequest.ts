@@ -5,6 +5,7 @@ import type { TransactionInput } from '../../../ledger/requests';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
+import { typedNumber } from '../../../ui/inputs/typedNumber';
 import { currentRateUse } from './currentRateUse';
 import {
   checkConverted,
@@ -17,7 +18,7 @@ import {
   checkedTransfer,
   checkName,
 } from './draftChecks';
-import { countsAtOnce, entryCurrency, entryType, isForeign, typedNumber } from './draftMeaning';
+import { countsAtOnce, entryCurrency, entryType, isForeign } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { EntryIssue } from './entryIssue';
 

@@ -3,6 +3,7 @@ import { entryAction, isPosted } from '../../../ledger/entryFields';
 import type { TestVault } from '../../../ledger/testing/TestVault';
 import type { Transaction } from '../../../ledger/types';
 import { currencyMinorDigits } from '../../../localization/currencies';
+import { typedNumber } from '../../../ui/inputs/typedNumber';
 import {
   choosesCategory,
   countsAtOnce,
@@ -10,7 +11,6 @@ import {
   entryCurrency,
   entryType,
   hasOtherSide,
-  typedNumber,
 } from '../draft/draftMeaning';
 import { entryConversion } from '../draft/entryConversion';
 import { NEW_CATEGORY } from '../draft/entryDraft';

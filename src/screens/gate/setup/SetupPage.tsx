@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { nameIssue } from '../../../ledger/names';
+import { openingBalance } from '../../../ui/inputs/openingBalance';
 import { loadPassphraseRules } from '../../../vault/passphrase';
 import type { SetupStep } from '../gatePlaces';
 import { EverydayStep } from './EverydayStep';
 import { NameStep } from './NameStep';
 import { PassphraseStep } from './PassphraseStep';
-import { type CreateVaultInput, openingBalance, setupWalletName } from './setupFields';
+import { type CreateVaultInput, setupWalletName } from './setupFields';
 import type { StepProps } from './stepProps';
 
 interface SetupPageProps extends StepProps {

@@ -1,19 +1,5 @@
 import { expect, test } from 'vitest';
-import { newSetupFields, openingBalance } from './setupFields';
-
-test.each([
-  ['12.50', 'USD', 'en-US', '12.50'],
-  ['-20', 'USD', 'en-US', '-20'],
-  ['0', 'USD', 'en-US', '0'],
-  ['1,5', 'EUR', 'fr-FR', '1.5'],
-  ['١٢٫٥', 'LBP', 'ar-LB', '12.5'],
-  ['1,000', 'USD', 'en-US', undefined],
-  ['12.345', 'USD', 'en-US', undefined],
-  ['1.5', 'JPY', 'en-US', undefined],
-  ['', 'USD', 'en-US', undefined],
-])('a starting balance of "%s" %s typed in %s is read as %s', (balance, currency, locale, expected) => {
-  expect(openingBalance({ ...newSetupFields(currency), balance }, locale)).toBe(expected);
-});
+import { newSetupFields } from './setupFields';
 
 test('a device with a currency that wallets are not made in gets US dollars', () => {
   expect(newSetupFields('JPY').currency).toBe('JPY');

@@ -1,7 +1,5 @@
 import { isEnabledFiatCurrency } from '../../../localization/currencies';
-import { decimalToMinor } from '../../../localization/money';
 import { tr } from '../../../localization/translate';
-import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 
 /** What is typed and chosen in the three steps of the setup. */
 export interface SetupFields {
@@ -32,18 +30,4 @@ export function newSetupFields(deviceCurrency: string | undefined): SetupFields 
 /** The first wallet's name: what the user typed, even nothing, else a name in their language. */
 export function setupWalletName(name: string | undefined, language: string): string {
   return name ?? tr('My Wallet', language);
-}
-
-/** The typed starting balance as plain decimal text, or nothing when the currency has no such amount. */
-export function openingBalance(
-  { balance, currency }: Pick<SetupFields, 'balance' | 'currency'>,
-  locale: string,
-): string | undefined {
-  try {
-    const plain = normalizeEntryNumber(balance, locale);
-    decimalToMinor(plain, currency);
-    return plain;
-  } catch {
-    return undefined;
-  }
 }

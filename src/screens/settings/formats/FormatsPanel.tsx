@@ -8,8 +8,8 @@ import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { space } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
+import { PageGroups } from '../../../ui/pages/PageGroups';
 import type { Saving } from '../../../ui/pages/useSaving';
-import { PageGroups } from '../PageGroups';
 import { FormatsPreview } from './FormatsPreview';
 
 /** The wallet or the device: whose formats a panel changes. */

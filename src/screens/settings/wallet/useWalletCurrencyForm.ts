@@ -11,8 +11,8 @@ import { uiLocale } from '../../../localization/presentation';
 import { secureRandomUUID } from '../../../platform/crypto';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { openingBalance } from '../../../ui/inputs/openingBalance';
 import { useSaving } from '../../../ui/pages/useSaving';
-import { openingBalance } from '../../gate/setup/setupFields';
 
 export interface WalletCurrencyProps {
   /** The active wallet. */

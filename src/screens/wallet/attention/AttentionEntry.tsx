@@ -7,14 +7,14 @@ import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
 import { iconSize } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { ActivityGroup } from '../rows/ActivityGroup';
-import { EntryDisc } from '../rows/EntryDisc';
-import { EntryLine } from '../rows/EntryLine';
-import { EntryRow } from '../rows/EntryRow';
-import { entryCategory } from '../rows/entryCategory';
-import { entryKind } from '../rows/entryKind';
-import { entryStanding } from '../rows/entryStanding';
-import { entryLabel, entryTexts } from '../rows/entryTexts';
+import { ActivityGroup } from '../../rows/ActivityGroup';
+import { EntryDisc } from '../../rows/EntryDisc';
+import { EntryLine } from '../../rows/EntryLine';
+import { EntryRow } from '../../rows/EntryRow';
+import { entryCategory } from '../../rows/entryCategory';
+import { entryKind } from '../../rows/entryKind';
+import { entryStanding } from '../../rows/entryStanding';
+import { entryLabel, entryTexts } from '../../rows/entryTexts';
 
 interface AttentionEntryProps {
   readonly wallet: Wallet;

@@ -10,13 +10,13 @@ import { errorMessage } from '../../../platform/errorMessage';
 import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
+import { balanceText } from '../../../ui/inputs/balanceText';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { space, type } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { BalanceForm } from './BalanceForm';
 import type { BalanceFormProps } from './balanceSection';
-import { balanceText } from './balanceText';
 
 interface BalanceCheckFormProps extends BalanceFormProps {
   readonly onSave: (amountText: string, date: DateKey) => Promise<void>;

@@ -4,11 +4,11 @@ import type { Minor } from '../../../ledger/types';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { decimalToMinor } from '../../../localization/money';
 import { text, tr } from '../../../localization/translate';
+import { balanceText } from '../../../ui/inputs/balanceText';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { BalanceForm } from './BalanceForm';
 import type { BalanceFormProps } from './balanceSection';
-import { balanceText } from './balanceText';
 
 interface StartingBalanceFormProps extends BalanceFormProps {
   readonly onSave: (openingBalance: Minor) => Promise<void>;

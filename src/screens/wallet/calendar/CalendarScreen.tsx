@@ -9,8 +9,8 @@ import { useToday } from '../../../ui/dates/useToday';
 import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { PaneTitle } from '../../../ui/pages/PaneTitle';
+import { TabPanes } from '../../../ui/tabs/TabPanes';
 import { useTabHeader } from '../../../ui/tabs/useTabHeader';
-import { WalletPanes } from '../WalletPanes';
 import { calendarDay, calendarIndicators } from './calendarEntries';
 import { DayEntries } from './DayEntries';
 import { MonthMoney } from './MonthMoney';
@@ -45,7 +45,7 @@ export function CalendarScreen({ state, selectedDate, onSelectedDateChange, ...e
     />
   );
   return (
-    <WalletPanes
+    <TabPanes
       firstPane={calendarWidth}
       overview={
         wide ? (

@@ -11,11 +11,11 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import type { KeyedRow } from '../../../ui/lists/longListProps';
 import { MotionItem } from '../../../ui/motion/MotionItem';
+import { PaneList } from '../../../ui/tabs/PaneList';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { ActivityEntry } from '../../rows/ActivityEntry';
+import { entryCategory } from '../../rows/entryCategory';
 import { MoneyPair } from '../overview/MoneyPair';
-import { PaneList } from '../PaneList';
-import { ActivityEntry } from '../rows/ActivityEntry';
-import { entryCategory } from '../rows/entryCategory';
 import type { CalendarDay } from './calendarEntries';
 
 interface DayEntriesProps {

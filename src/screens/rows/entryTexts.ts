@@ -1,0 +1,37 @@
+import { signedAmount } from '../../ledger/entryFields';
+import type { Minor, Transaction } from '../../ledger/types';
+import { formatCurrency, formatDate, formatOriginalCurrency } from '../../localization/formattingStore';
+import { tr } from '../../localization/translate';
+import { type EntryStanding, standingLabels } from './entryStanding';
+
+/** What a row shows of an entry, and reads out. */
+export interface EntryTexts {
+  readonly date: string;
+  /** Empty for a recorded entry. */
+  readonly status: string;
+  readonly amount: string;
+  /** What was paid, when that was in another currency. */
+  readonly original: string | undefined;
+  readonly signedAmount: Minor;
+}
+
+export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTexts {
+  const { originalCurrency, originalAmount, originalMinorDigits } = entry;
+  return {
+    date: formatDate(entry.date, { month: 'short', day: 'numeric' }),
+    status: standing === 'recorded' ? '' : tr(standingLabels[standing]),
+    amount: formatCurrency(signedAmount(entry), true),
+    original:
+      originalCurrency === entry.baseCurrency
+        ? undefined
+        : formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
+    signedAmount: signedAmount(entry),
+  };
+}
+
+/** All that a row stands for, also what it does not draw. */
+export function entryLabel(entry: Transaction, category: string, texts: EntryTexts): string {
+  const { date, status, amount, original } = texts;
+  const paid = original ? [`${tr('Originally')} ${original}`, tr('rate frozen')] : [];
+  return [entry.title, date, category, status, amount, ...paid].filter(Boolean).join(', ');
+}
