@@ -1,9 +1,9 @@
-import { boot } from '../src/app/boot';
 import { commitWalletState } from '../src/app/commits';
-import { lock } from '../src/app/locking';
+import { boot } from '../src/app/gate/boot';
+import { lock } from '../src/app/gate/locking';
+import { unlock } from '../src/app/gate/unlocking';
 import { unlockedVault } from '../src/app/root';
 import { openedVault, PASSPHRASE, saveLunch } from '../src/app/testing/testRoot';
-import { unlock } from '../src/app/unlocking';
 import { householdWallet } from '../src/ledger/testing/household';
 import { medianMs } from './median';
 import type { Measurement } from './run';

@@ -1,5 +1,6 @@
-import { commitWalletState, updateDeviceSettings } from '../src/app/commits';
-import { lock } from '../src/app/locking';
+import { commitWalletState } from '../src/app/commits';
+import { lock } from '../src/app/gate/locking';
+import { updateDeviceSettings } from '../src/app/storeDeviceSettings';
 import { openedVault } from '../src/app/testing/testRoot';
 import { createEmptyState } from '../src/ledger/wallet/create';
 

@@ -1,5 +1,5 @@
 import { rotateRecovery } from '../src/app/commands/recoveryPhrase';
-import { lock } from '../src/app/locking';
+import { lock } from '../src/app/gate/locking';
 import { type Root, unlockedVault } from '../src/app/root';
 import { openedVault, PASSPHRASE, saveLunch } from '../src/app/testing/testRoot';
 

@@ -10,14 +10,14 @@ import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
 import { PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
 import { vaultRepository } from '../vault/repository';
-import { boot } from './boot';
+import { boot } from './gate/boot';
 import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
 import { useRoot } from './useRoot';
 
 // Both need the whole ledger, for which the gate does not wait.
-const loadCreation = () => import('./creation');
-const loadUnlocking = () => import('./unlocking');
+const loadCreation = () => import('./gate/creation');
+const loadUnlocking = () => import('./gate/unlocking');
 
 export function QuondaApp() {
   const root = useRoot();

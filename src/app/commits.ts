@@ -1,15 +1,13 @@
 import type { WalletChange, WalletUpdater } from '../ledger/requests';
-import type { VaultSnapshot, Wallet } from '../ledger/types';
-import { normalizeWalletState } from '../ledger/wallet/create';
+import type { Wallet } from '../ledger/types';
 import { applyWalletChange } from '../ledger/walletChange';
 import { assertWalletContext, captureWalletContext } from '../ledger/walletContext';
 import { findWallet } from '../ledger/wallets';
 import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
-import { saveDeviceSettings } from '../vault/deviceItems';
-import type { DeviceSettings } from '../vault/deviceSettings';
 import { vaultRepository } from '../vault/repository';
 import { judgeLargeChange } from './judging';
+import { activeLast } from './openWallets';
 import { type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 
@@ -79,38 +77,4 @@ export async function noticeFailure(root: Root, change: () => Promise<unknown>):
     }
     throw error;
   }
-}
-
-function activeLast(wallets: readonly Wallet[], active: Wallet): readonly Wallet[] {
-  return [...wallets.filter(({ settings }) => settings.walletId !== active.settings.walletId), active];
-}
-
-/** The wallets of a loaded or restored snapshot in today's shape, the active one last. */
-export function openSnapshot(snapshot: VaultSnapshot): { wallet: Wallet; wallets: readonly Wallet[] } {
-  const stored = snapshot.wallets?.length ? snapshot.wallets : [snapshot.wallet];
-  const wallets = stored.map(normalizeWalletState);
-  const wallet =
-    findWallet(wallets, snapshot.activeWalletId) ??
-    findWallet(wallets, snapshot.wallet.settings.walletId) ??
-    (wallets[0] as Wallet);
-  return { wallet, wallets: activeLast(wallets, wallet) };
-}
-
-/** Changes the settings of this device; a record in the patch replaces the stored one whole. */
-export function updateDeviceSettings(root: Root, patch: Partial<DeviceSettings>): Promise<void> {
-  const { assertCurrent } = root.session.capture();
-  return root.appWrites.enqueue(async () => {
-    assertCurrent();
-    await storeDeviceSettings(root, patch);
-    assertCurrent();
-  });
-}
-
-/** The same for a command whose turn it is already, and that has to store it even if the vault was locked meanwhile. */
-export async function storeDeviceSettings(root: Root, patch: Partial<DeviceSettings>): Promise<void> {
-  const { deviceSettings, vault } = root.state.get();
-  if (!deviceSettings || vault.mode === 'missing') throw new Error('Unlock the wallet first.');
-  const next = { ...deviceSettings, ...patch };
-  await saveDeviceSettings(next);
-  root.state.set({ deviceSettings: next });
 }

@@ -9,14 +9,14 @@ async function startApp() {
   const [fixtures, items, locking, root, biometrics, deletion, key, passphrase, phrase, unlocking] = await Promise.all([
     import('./testing/testRoot'),
     import('../vault/deviceItems'),
-    import('./locking'),
+    import('./gate/locking'),
     import('./root'),
     import('./commands/biometricUnlock'),
     import('./commands/deleteWallet'),
     import('./commands/encryptionKey'),
     import('./commands/passphrase'),
     import('./commands/recoveryPhrase'),
-    import('./unlocking'),
+    import('./gate/unlocking'),
   ]);
   const app = {
     ...fixtures,

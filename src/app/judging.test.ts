@@ -4,8 +4,8 @@ import { expect, test, vi } from 'vitest';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
 import { householdWallet } from '../ledger/testing/household';
 import type { Transaction, VaultSnapshot, Wallet } from '../ledger/types';
+import { lock } from './gate/locking';
 import { judgeLargeChange, judgeOpenedVault } from './judging';
-import { lock } from './locking';
 import { createRoot, type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 

@@ -4,12 +4,13 @@ import { loadVaultHeader, saveVaultHeader } from '../vault/deviceItems';
 import { defaultDeviceSettings } from '../vault/deviceSettings';
 import type { VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
-import { updateDeviceSettings } from './commits';
-import { confirmRecovery, createVault } from './creation';
-import { followPresence, leaveForeground, lock, returnToForeground } from './locking';
+import { followPresence } from './duties/followPresence';
+import { confirmRecovery, createVault } from './gate/creation';
+import { leaveForeground, lock, returnToForeground } from './gate/locking';
+import { unlock } from './gate/unlocking';
 import { type Root, unlockedVault } from './root';
+import { updateDeviceSettings } from './storeDeviceSettings';
 import { NEW_VAULT, openedVault, PASSPHRASE, saveLunch, startedRoot } from './testing/testRoot';
-import { unlock } from './unlocking';
 
 beforeEach(async () => {
   await vaultRepository.delete();

@@ -1,11 +1,10 @@
 import type { UndoRecord } from '../ledger/entries/deletion';
 import { type Moment, moment } from '../platform/moment';
 import { createStore, type Store } from '../platform/store';
-import type { VaultHeader } from '../vault/keys';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
-import { createReminders, type Reminders } from './reminders/reminderStore';
+import { createReminders, type Reminders } from './duties/reminders/reminderStore';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
 
 /**
@@ -66,10 +65,4 @@ export function createRoot(): Root {
 export function unlockedVault(root: Root): UnlockedVault | undefined {
   const { vault } = root.state.get();
   return vault.mode === 'unlocked' ? vault : undefined;
-}
-
-/** Makes the header that was just stored the one to unlock with, also when the vault was locked meanwhile. */
-export function publishHeader(root: Root, header: VaultHeader): void {
-  const { vault } = root.state.get();
-  if (vault.mode !== 'missing') root.state.set({ vault: { ...vault, header } });
 }

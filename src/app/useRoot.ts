@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { watchInput } from '../platform/input';
 import { moment } from '../platform/moment';
-import { followAppearance } from './appearance';
-import { followBiometrics } from './biometrics';
-import { boot } from './boot';
-import { followPresence } from './locking';
-import { followPresentation } from './presentation';
-import { followReminderTaps } from './reminders/reminderTaps';
+import { followAppearance } from './duties/followAppearance';
+import { followBiometrics } from './duties/followBiometrics';
+import { followPresence } from './duties/followPresence';
+import { followPresentation } from './duties/followPresentation';
+import { followReminderTaps } from './duties/reminders/followReminderTaps';
+import { boot } from './gate/boot';
 import { createRoot, type Root } from './root';
 
 /** The root for the whole life of the app, connected to the device around it. */

@@ -31,6 +31,11 @@ export interface Store<T extends object> {
   /** Replaces the given members and tells the listeners, unless all of them are the same as before. */
   readonly set: (change: Partial<T>) => void;
   readonly subscribe: Listeners['subscribe'];
+  /** Tells what `select` takes of the value, now and after every change of that. Nothing at first is nothing to tell. */
+  readonly follow: <Selected>(
+    select: (value: T) => Selected | undefined,
+    react: (selected: Selected | undefined, previous: Selected | undefined) => void,
+  ) => () => void;
 }
 
 export function createStore<T extends object>(initial: T, watch?: () => () => void): Store<T> {
@@ -45,5 +50,17 @@ export function createStore<T extends object>(initial: T, watch?: () => () => vo
       tell();
     },
     subscribe,
+    follow(select, react) {
+      let last: ReturnType<typeof select>;
+      const look = () => {
+        const selected = select(value);
+        const previous = last;
+        if (Object.is(selected, previous)) return;
+        last = selected;
+        react(selected, previous);
+      };
+      look();
+      return subscribe(look);
+    },
   };
 }

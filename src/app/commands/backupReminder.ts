@@ -1,8 +1,13 @@
 import type { BackupReminder } from '../../ledger/types';
-import { configureBackupReminder, requestBackupReminderPermission } from '../../reminders/backupReminders';
-import { storeDeviceSettings, whileUnlocked } from '../commits';
-import { backupReminderLanguage, removeOtherBackupReminders } from '../reminders/backupReminders';
+import { currentLanguage } from '../../localization/presentation';
+import {
+  cleanupUnownedBackupReminders,
+  configureBackupReminder,
+  requestBackupReminderPermission,
+} from '../../reminders/backupReminders';
+import { whileUnlocked } from '../commits';
 import type { Root } from '../root';
+import { storeDeviceSettings } from '../storeDeviceSettings';
 
 /** Chooses how this device reminds its owner to save a backup. */
 export async function updateBackupReminder(root: Root, choice: BackupReminder): Promise<void> {
@@ -22,3 +27,11 @@ export async function updateBackupReminder(root: Root, choice: BackupReminder): 
     assertCurrent();
   });
 }
+
+/** Those that the device's settings do not know. */
+export async function removeOtherBackupReminders(root: Root, assertCurrent: () => void): Promise<void> {
+  const owned = root.state.get().deviceSettings?.backupReminderNotificationId;
+  await cleanupUnownedBackupReminders(owned ? [owned] : [], assertCurrent);
+}
+
+export const backupReminderLanguage = (root: Root) => root.state.get().appLanguage ?? currentLanguage();

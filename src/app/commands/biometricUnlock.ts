@@ -1,6 +1,6 @@
 import { disableBiometricUnlock, enableBiometricUnlock } from '../../vault/biometrics';
-import { changeBiometrics } from '../biometrics';
 import { whileUnlocked } from '../commits';
+import { changeBiometrics } from '../gate/biometricState';
 import type { Root } from '../root';
 
 export function setBiometricEnabled(root: Root, enabled: boolean): Promise<void> {

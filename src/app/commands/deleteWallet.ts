@@ -1,8 +1,8 @@
 import { savePendingVaultDeletion } from '../../vault/deviceItems';
 import { assertPassphrase } from '../../vault/security/assertPassphrase';
 import { whileUnlocked } from '../commits';
-import { finishLocalDeletion } from '../deletion';
-import { lock } from '../locking';
+import { finishLocalDeletion } from '../gate/finishLocalDeletion';
+import { lock } from '../gate/locking';
 import type { Root } from '../root';
 
 /** Removes the whole vault from this device. Once begun, a start of the app finishes what could not be done here. */

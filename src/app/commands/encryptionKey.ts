@@ -10,11 +10,12 @@ import { markReplacement } from '../../vault/replacementMarker';
 import { vaultRepository } from '../../vault/repository';
 import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '../../vault/security/credentialChange';
 import { replaceVaultPair } from '../../vault/security/pairReplacement';
-import { changeBiometrics } from '../biometrics';
-import { lock } from '../locking';
-import { moveReminderChoices } from '../reminders/moveReminderChoices';
-import { publishHeader, type Root, unlockedVault } from '../root';
+import { changeBiometrics } from '../gate/biometricState';
+import { lock } from '../gate/locking';
+import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
+import { publishHeader } from '../vaultHeader';
+import { moveReminderChoices } from './moveReminderChoices';
 
 const REKEYED = text('Encryption key changed. Unlock with your new passphrase, then save and check a new backup.');
 

@@ -1,8 +1,9 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
 import { preloadCatalog } from '../../localization/loadCatalog';
 import { saveLanguagePreference } from '../../vault/deviceItems';
-import { changeWallet, noticeFailure, updateDeviceSettings } from '../commits';
+import { changeWallet, noticeFailure } from '../commits';
 import type { Root } from '../root';
+import { updateDeviceSettings } from '../storeDeviceSettings';
 
 /** Changes how the wallet is shown that is open at the call. */
 export function updatePreferences(root: Root, patch: WalletPreferences): Promise<void> {

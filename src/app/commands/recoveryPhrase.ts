@@ -3,7 +3,7 @@ import { assertPassphrase, WRONG_PASSPHRASE } from '../../vault/security/assertP
 import { prepareRecoveryReplacement, type RecoveryReplacement } from '../../vault/security/credentialChange';
 import { whileUnlocked } from '../commits';
 import { type Root, unlockedVault } from '../root';
-import { storeHeader } from './passphrase';
+import { storeHeader } from '../vaultHeader';
 
 /** Prepares a new recovery phrase. It takes the place of the old one when its owner has confirmed it. */
 export function rotateRecovery(root: Root, passphrase: string): Promise<RecoveryReplacement> {

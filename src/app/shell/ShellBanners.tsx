@@ -7,7 +7,7 @@ import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { catchUpSchedules } from '../schedules';
+import { catchUpSchedules } from '../duties/catchUpSchedules';
 import { useOpenVault, useRootState } from './useOpenVault';
 
 /** What the root has to say, below the tabs. */

@@ -5,8 +5,7 @@ import type { Transaction } from '../../ledger/types';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
-import { changeFilteredCategory } from './categoryChanges';
-import { undoDeletion } from './deletionUndo';
+import { undoDeletion } from './entries/deletionUndo';
 import {
   actOnRow,
   actOnShownEntry,
@@ -16,10 +15,11 @@ import {
   openEntryDetails,
   stepBack,
   viewShownCategory,
-} from './entryDetails';
-import { closeEntryEditor, openEntryEditor, saveEntry } from './entryEditor';
+} from './entries/entryDetails';
+import { closeEntryEditor, openEntryEditor, saveEntry } from './entries/entryEditor';
+import { addEntry, showTab } from './navigation/tabChanges';
+import { changeFilteredCategory } from './settings/categoryChanges';
 import { createShell } from './shell';
-import { addEntry, showTab } from './tabChanges';
 
 const lunch = testEntry({ id: 'lunch' });
 const due = testEntry({ id: 'due', status: 'pending_confirmation' });

@@ -10,7 +10,7 @@ import {
   type EntryDetails,
   type EntryEditor,
   NOTHING_DELETED,
-} from './surfaces';
+} from './entries/entrySurfaces';
 import type { TabName, TabRoutes } from './tabs';
 
 /** What the tabs show, where another page can ask for it. */

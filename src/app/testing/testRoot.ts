@@ -1,8 +1,8 @@
 import type { TransactionInput } from '../../ledger/requests';
 import { captureWalletContext } from '../../ledger/walletContext';
-import { boot } from '../boot';
 import { saveTransaction } from '../commands/entries';
-import { confirmRecovery, createVault } from '../creation';
+import { boot } from '../gate/boot';
+import { confirmRecovery, createVault } from '../gate/creation';
 import { createRoot, type Root, unlockedVault } from '../root';
 
 export const PASSPHRASE = 'seven quiet herons cross the bay';

@@ -1,7 +1,7 @@
 import { CategoryManagementModal } from '../../../screens/settings/wallet/CategoryManagementModal';
-import { changeFilteredCategory } from '../categoryChanges';
 import { useOpenVault } from '../useOpenVault';
 import { useShell } from '../useShell';
+import { changeFilteredCategory } from './categoryChanges';
 
 export function CategoriesSheet({ onClose }: { readonly onClose: () => void }) {
   const { wallet } = useOpenVault();

@@ -1,6 +1,6 @@
 import { PresentationSettings } from '../../../screens/settings/formats/PresentationSettings';
 import { chooseAppLanguage, updatePreferences } from '../../commands/preferences';
-import { updateDeviceSettings } from '../../commits';
+import { updateDeviceSettings } from '../../storeDeviceSettings';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 
 export function LanguageAndFormattingSheet({ onClose }: { readonly onClose: () => void }) {

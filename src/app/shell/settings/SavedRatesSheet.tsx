@@ -2,8 +2,8 @@ import { clearReferenceCache } from '../../../cloud/rates/referenceRates';
 import { RateSettingsModal } from '../../../screens/settings/rates/RateSettingsModal';
 import { changeSavedRates } from '../../commands/savedRates';
 import { switchWallet } from '../../commands/wallets';
-import { useRateReviews } from '../reminderSwitches';
 import { useOpenVault } from '../useOpenVault';
+import { useRateReviews } from './reminderSwitches';
 
 export function SavedRatesSheet({ onClose }: { readonly onClose: () => void }) {
   const { root, wallet, wallets } = useOpenVault();

@@ -3,7 +3,7 @@ import { setBiometricEnabled } from '../../commands/biometricUnlock';
 import { rekeyVault } from '../../commands/encryptionKey';
 import { changePassphrase } from '../../commands/passphrase';
 import { rotateRecovery } from '../../commands/recoveryPhrase';
-import { updateDeviceSettings } from '../../commits';
+import { updateDeviceSettings } from '../../storeDeviceSettings';
 import { useOpenVault, useRootState } from '../useOpenVault';
 
 /** What the settings tab shows under "Security". */

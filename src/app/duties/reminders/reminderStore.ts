@@ -1,0 +1,39 @@
+import type { DateKey } from '../../../ledger/types';
+import { createStore } from '../../../platform/store';
+
+/** What is known of one kind of reminders while the vault is open. */
+interface OpenReminders {
+  readonly enabled: boolean;
+  readonly scheduled: number;
+  /** Later days that wait for their turn. */
+  readonly deferred: number;
+  /** Dates whose reminder would have come already. */
+  readonly needsReview: readonly DateKey[];
+  /** The update that runs; one that it replaced publishes nothing. */
+  readonly update: object | undefined;
+  /** Why the last update failed, as English source text. */
+  readonly updateError: string;
+  /** Somebody is turning them on or off. */
+  readonly changing: boolean;
+  /** What somebody wanted when that failed. */
+  readonly failedChange: boolean | undefined;
+}
+
+export interface Reminders extends OpenReminders {
+  /** One was tapped, perhaps while the vault was locked: its page is to be opened. */
+  readonly openRequested: boolean;
+}
+
+/** What a lock leaves. */
+export const NOTHING_KNOWN: OpenReminders = {
+  enabled: false,
+  scheduled: 0,
+  deferred: 0,
+  needsReview: [],
+  update: undefined,
+  updateError: '',
+  changing: false,
+  failedChange: undefined,
+};
+
+export const createReminders = () => createStore<Reminders>({ ...NOTHING_KNOWN, openRequested: false });

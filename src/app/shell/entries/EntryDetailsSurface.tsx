@@ -1,0 +1,67 @@
+import { isPosted, isTransferFee } from '../../../ledger/entryFields';
+import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
+import { TransactionActionReview } from '../../../screens/entry/detail/TransactionActionReview';
+import { TransactionDetailScreen } from '../../../screens/entry/detail/TransactionDetailScreen';
+import { useStore } from '../../../ui/display/useStore';
+import { SidePage } from '../../../ui/pages/SidePage';
+import { downloadReceipt } from '../../commands/receipts';
+import { useOpenVault } from '../useOpenVault';
+import { useShell } from '../useShell';
+import {
+  actOnShownEntry,
+  changeShownColor,
+  changeShownReceipts,
+  chooseInReview,
+  closeEntryDetails,
+  confirmShownEntry,
+  stepBack,
+  viewShownCategory,
+  viewShownDate,
+} from './entryDetails';
+
+/** The details of an entry, or the review of what shall happen to it. */
+export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
+  const { wallet } = useOpenVault();
+  const shell = useShell();
+  const { open, opening, entry: opened, modal, review, busy, error } = useStore(shell.details);
+  if (!opened) return null;
+  const entry = wallet.transactions.find(({ id }) => id === opened.id) ?? opened;
+  const confirmable = !isPosted(entry) && !isTransferFee(entry); // to confirm a transfer confirms its fee
+  return (
+    <SidePage
+      visible={open}
+      beside={beside && !modal}
+      onRequestClose={() => stepBack(shell)}
+      stepsBack={review !== undefined}
+    >
+      {review ? (
+        <TransactionActionReview
+          action={review}
+          transaction={entry}
+          repeats={entrySchedule(wallet, entry) !== undefined}
+          busy={busy}
+          error={error}
+          onCancel={() => stepBack(shell)}
+          onChoose={(following) => void chooseInReview(shell, following)}
+        />
+      ) : (
+        <TransactionDetailScreen
+          key={opening}
+          transaction={entry}
+          state={wallet}
+          busy={busy}
+          actionError={error}
+          onClose={() => closeEntryDetails(shell)}
+          onEdit={() => actOnShownEntry(shell, 'edit')}
+          onDelete={() => actOnShownEntry(shell, 'delete')}
+          onConfirm={confirmable ? (date) => void confirmShownEntry(shell, date) : undefined}
+          onEditCategoryColor={(color) => changeShownColor(shell, color)}
+          onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts)}
+          onDownloadReceipt={downloadReceipt}
+          onViewCategory={() => viewShownCategory(shell)}
+          onViewDate={() => viewShownDate(shell)}
+        />
+      )}
+    </SidePage>
+  );
+}

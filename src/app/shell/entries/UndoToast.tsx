@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { text, tr } from '../../../localization/translate';
+import { recommendedTimeout } from '../../../platform/recommendedTimeout';
+import { useStore } from '../../../ui/display/useStore';
+import { Toast } from '../../../ui/feedback/Toast';
+import { useAccessibilityAnnouncement } from '../../../ui/feedback/useAccessibilityAnnouncement';
+import { Leaving } from '../../../ui/motion/Leaving';
+import type { Shell } from '../shell';
+import { useRootState } from '../useOpenVault';
+import { useShell } from '../useShell';
+import { undoDeletion } from './deletionUndo';
+import type { DeletionUndo } from './entrySurfaces';
+
+const SHOWN_MS = 8000;
+
+/** Offers to take the latest deletion back. */
+export function UndoToast({ bottom }: { readonly bottom: number }) {
+  const shell = useShell();
+  const undo = useStore(shell.undo);
+  const saveError = useRootState((state) => state.saveError);
+  useHideAfterAWhile(shell, undo);
+  const shown = undo.deleted !== undefined && !saveError;
+  useAccessibilityAnnouncement(shown ? tr(undo.error || text('Transaction deleted')) : undefined);
+  return (
+    <Leaving>
+      {shown ? (
+        <Toast
+          message={tr('Transaction deleted')}
+          detail={undo.error && tr(undo.error)}
+          action={undo.restoring ? tr('Restoring…') : tr('Undo')}
+          busy={undo.restoring}
+          onAction={() => void undoDeletion(shell)}
+          onHold={(held) => shell.undo.set({ held })}
+          style={{ bottom, start: 0, end: 0 }}
+        />
+      ) : null}
+    </Leaving>
+  );
+}
+
+/** Not while the person is at the button, nor after a failure. */
+function useHideAfterAWhile({ undo }: Shell, { deleted, restoring, error, held }: DeletionUndo): void {
+  useEffect(() => {
+    if (!deleted || restoring || error || held) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let over = false;
+    const start = (ms: number) => {
+      if (!over) timer = setTimeout(() => undo.set({ deleted: undefined }), ms);
+    };
+    recommendedTimeout(SHOWN_MS).then(start, () => undefined); // unanswered, the toast stays
+    return () => {
+      over = true;
+      clearTimeout(timer);
+    };
+  }, [undo, deleted, restoring, error, held]);
+}

@@ -1,0 +1,29 @@
+import { dateKey } from '../../../ledger/dates';
+import type { DateKey } from '../../../ledger/types';
+import { noteCalendarAddHint } from '../../commands/preferences';
+import { closeEntryDetails } from '../entries/entryDetails';
+import { openEntryEditor } from '../entries/entryEditor';
+import type { Shell } from '../shell';
+import type { TabName } from '../tabs';
+
+/** A tab has come to the front. Details belong to the tab that they were opened on. */
+export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
+  shell.goTo = goTo;
+  if (tab !== shell.view.get().tab) closeEntryDetails(shell);
+  shell.view.set({ tab });
+}
+
+/** Today stays today after midnight. */
+export function chooseDate({ view }: Shell, date: DateKey): void {
+  view.set({ selectedDate: date === dateKey(new Date()) ? undefined : date });
+}
+
+/** In the calendar a new entry begins on the day that is chosen there. */
+export function addEntry(shell: Shell, tab: TabName): void {
+  if (tab === 'Calendar') {
+    void noteCalendarAddHint(shell.root);
+    openEntryEditor(shell, { date: shell.view.get().selectedDate ?? dateKey(new Date()) });
+  } else {
+    openEntryEditor(shell);
+  }
+}

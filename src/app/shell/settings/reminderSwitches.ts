@@ -1,0 +1,59 @@
+import { deliversNotifications } from '../../../platform/notifications';
+import type { DeadlineReminderState, RateReminderState } from '../../../reminders/reminderSwitch';
+import { useStore } from '../../../ui/display/useStore';
+import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../duties/reminders/reminderKinds';
+import type { Reminders } from '../../duties/reminders/reminderStore';
+import { changeReminders, retryReminders, testReminder } from '../../duties/reminders/updateReminders';
+import type { Root } from '../../root';
+import { useOpenVault } from '../useOpenVault';
+
+/** Somebody has tapped a reminder to review saved exchange rates: the settings show them. */
+export function useRatesRequested(): boolean {
+  const { root } = useOpenVault();
+  return useStore(root.rateReminders, ({ openRequested }) => openRequested);
+}
+
+/** What the switch for reviews of saved exchange rates shows and does. */
+export function useRateReviews(): RateReminderState {
+  const { root } = useOpenVault();
+  const reminders = useStore(root.rateReminders);
+  const { scheduled, deferred, openRequested } = reminders;
+  return {
+    ...switchOf(root, RATE_REVIEWS, reminders),
+    scheduled,
+    deferred,
+    openRequested,
+    onDismiss: () => root.rateReminders.set({ openRequested: false }),
+  };
+}
+
+/** The same for deadlines of subscriptions, and whether somebody has tapped a reminder of one. @public */
+export function useDeadlineReminders() {
+  const { root } = useOpenVault();
+  const reminders = useStore(root.deadlineReminders);
+  const { scheduled, deferred, needsReview, openRequested } = reminders;
+  const deadlineReminders: DeadlineReminderState = {
+    ...switchOf(root, DEADLINES, reminders),
+    scheduledDays: scheduled,
+    deferredDays: deferred,
+    needsReview,
+    onTest: () => testReminder(root),
+  };
+  return {
+    deadlineReminders,
+    deadlineReviewRequested: openRequested,
+    setDeadlineReviewRequested: (requested: boolean) => root.deadlineReminders.set({ openRequested: requested }),
+  };
+}
+
+function switchOf<DatedRecord>(root: Root, kind: ReminderKind<DatedRecord>, reminders: Reminders) {
+  const { enabled, update, updateError, changing, failedChange } = reminders;
+  return {
+    available: deliversNotifications,
+    enabled,
+    busy: changing || update !== undefined,
+    error: failedChange === undefined ? updateError : kind.notChanged,
+    onChange: (on: boolean) => changeReminders(root, kind, on),
+    onRetry: () => void retryReminders(root, kind),
+  };
+}
