@@ -16,14 +16,14 @@ export async function saveTransaction(root: Root, input: TransactionInput): Prom
   await commitWalletState(root, saveEntry(input));
 }
 
-/** `applyToFollowing` carries the change to the later entries of the schedule that still wait. */
+/** `includeFollowing` carries the change to the later entries of the schedule that still wait. */
 export async function updateTransaction(
   root: Root,
   entryId: string,
   input: TransactionInput,
-  applyToFollowing: boolean,
+  includeFollowing: boolean,
 ): Promise<void> {
-  await commitWalletState(root, updateEntry(entryId, input, applyToFollowing));
+  await commitWalletState(root, updateEntry(entryId, input, includeFollowing));
 }
 
 export async function updateReceipts(

@@ -16,7 +16,7 @@ import {
   stepBack,
   viewShownCategory,
 } from './entries/entryDetails';
-import { closeEntryEditor, openEntryEditor, saveEntry } from './entries/entryEditor';
+import { closeEntryEditor, openEntryEditor, saveEditedEntry } from './entries/entryEditor';
 import { addEntry, showTab } from './navigation/tabChanges';
 import { changeFilteredCategory } from './settings/categoryChanges';
 import { createShell } from './shell';
@@ -56,7 +56,7 @@ test('an editor that saves can neither be closed nor opened anew, and closes whe
   openEntryEditor(shell, { date: '2026-03-31' });
   const { finish } = heldSave();
   shell.editor.set({ saving: true });
-  const saving = saveEntry(shell, input());
+  const saving = saveEditedEntry(shell, input());
   closeEntryEditor(shell);
   openEntryEditor(shell);
   expect(shell.editor.get()).toMatchObject({ open: true, opening: 1, presets: { date: '2026-03-31' } });
@@ -69,12 +69,12 @@ test('a failed save leaves the editor open, and what a closed one still wants to
   const { shell, input } = openShell();
   openEntryEditor(shell);
   const { fail } = heldSave();
-  const saving = saveEntry(shell, input());
+  const saving = saveEditedEntry(shell, input());
   fail();
   await expect(saving).rejects.toThrow('Storage is full.');
   expect(shell.editor.get().open).toBe(true);
   closeEntryEditor(shell);
-  await saveEntry(shell, input());
+  await saveEditedEntry(shell, input());
   expect(save).toHaveBeenCalledTimes(1);
 });
 
@@ -83,7 +83,7 @@ test('an entry is edited at once, one of a schedule that still stands after a qu
   openEntryDetails(shell, lunch);
   actOnShownEntry(shell, 'edit');
   expect(shell.details.get().open).toBe(false);
-  await saveEntry(shell, input({ name: 'Late lunch' }));
+  await saveEditedEntry(shell, input({ name: 'Late lunch' }));
   expect(stored('lunch')?.title).toBe('Late lunch');
 
   actOnRow(shell, oldRent, 'edit');
@@ -93,7 +93,7 @@ test('an entry is edited at once, one of a schedule that still stands after a qu
   actOnRow(shell, rent, 'edit');
   expect(shell.details.get()).toMatchObject({ open: true, review: 'edit' });
   await chooseInReview(shell, true);
-  expect(shell.editor.get()).toMatchObject({ open: true, edited: { id: 'rent' }, following: true });
+  expect(shell.editor.get()).toMatchObject({ open: true, edited: { id: 'rent' }, includeFollowing: true });
   expect(shell.details.get()).toMatchObject({ open: false, review: undefined });
 });
 

@@ -18,14 +18,14 @@ interface OpenVault {
 
 /** The vault behind the gate. Only the shell asks for it: pages get data and callbacks. */
 export function useOpenVault(): OpenVault {
-  const root = useRoot();
+  const root = useOwnRoot();
   const { wallet, wallets } = useStore(root.state, openVault);
   return { root, wallet, wallets };
 }
 
 /** What the shell shows beside the vault. */
 export function useRootState<Selected>(select: (state: RootState) => Selected): Selected {
-  return useStore(useRoot().state, select);
+  return useStore(useOwnRoot().state, select);
 }
 
 /** The app's language on this device; until one is chosen, the one that its pages are in. */
@@ -33,7 +33,7 @@ export function useAppLanguage(): string {
   return useRootState((state) => state.appLanguage) ?? currentLanguage();
 }
 
-function useRoot(): Root {
+function useOwnRoot(): Root {
   const root = useContext(RootContext);
   if (!root) throw new Error('The shell stands outside its root.');
   return root;

@@ -21,15 +21,15 @@ export function saveEntry(input: TransactionInput): WalletUpdater {
   };
 }
 
-/** `applyToFollowing` carries the change to the later entries of the schedule that still wait. */
-export function updateEntry(entryId: string, input: TransactionInput, applyToFollowing: boolean): WalletUpdater {
+/** `includeFollowing` carries the change to the later entries of the schedule that still wait. */
+export function updateEntry(entryId: string, input: TransactionInput, includeFollowing: boolean): WalletUpdater {
   return (target, wallets) => {
     assertWalletContext(target, input.walletContext);
     const existing = target.transactions.find(({ id }) => id === entryId);
     if (existing) assertRevision(existing, input.expectedRevision);
     return existing?.action === 'moved' && existing.transferGroupId
       ? updateTransfer(target, wallets, existing, input)
-      : updateSingleEntry(target, entryId, existing, input, applyToFollowing);
+      : updateSingleEntry(target, entryId, existing, input, includeFollowing);
   };
 }
 
@@ -43,7 +43,7 @@ function updateSingleEntry(
   entryId: string,
   existing: Transaction | undefined,
   input: TransactionInput,
-  applyToFollowing: boolean,
+  includeFollowing: boolean,
 ): WalletChange {
   if (existing?.externalTransfer && input.action !== 'moved') {
     throw new Error('Keep this entry as a transfer. Delete it before replacing it with another kind of entry.');
@@ -53,7 +53,7 @@ function updateSingleEntry(
     throw new Error('Delete this entry and add a new transfer instead.');
   }
   const { wallet, entry } = applyTransactionInput(target, input, entryId);
-  if (!applyToFollowing || !existing?.recurringEntryId || !entry) return { wallet };
+  if (!includeFollowing || !existing?.recurringEntryId || !entry) return { wallet };
   return { wallet: editFollowingOccurrences(wallet, existing, entry, input.recurringMode) };
 }
 

@@ -44,8 +44,8 @@ export class TestVault {
     const commit = <Change extends WalletChange>(updater: WalletUpdater<Change>) => this.commit(updater, walletId);
     return {
       saveTransaction: (input: TransactionInput) => commit(saveEntry(input)),
-      updateTransaction: (entryId: string, input: TransactionInput, applyToFollowing: boolean) =>
-        commit(updateEntry(entryId, input, applyToFollowing)),
+      updateTransaction: (entryId: string, input: TransactionInput, includeFollowing: boolean) =>
+        commit(updateEntry(entryId, input, includeFollowing)),
       updateReceipts: (context: WalletContext, entryId: string, revision: number, receipts: readonly StoredReceipt[]) =>
         commit(updateEntryReceipts(context, entryId, revision, receipts)),
       deleteTransaction: (entryId: string, includeFollowing: boolean) => {

@@ -21,7 +21,7 @@ export interface EntryFormProps {
   /** The entry to edit. */
   readonly initialTransaction?: Transaction | undefined;
   /** Whether the edit goes on to the later entries of the schedule. */
-  readonly applyToFollowing?: boolean;
+  readonly includeFollowing?: boolean;
   readonly initialDraft?: InitialDraft | undefined;
   readonly initialDate?: DateKey | undefined;
   readonly initialRepeating?: boolean;
@@ -71,7 +71,7 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
   const [opened] = useState(() => ({
     locale: currentFormattingLocale(),
     edited: props.initialTransaction,
-    applyToFollowing: props.applyToFollowing ?? false,
+    includeFollowing: props.includeFollowing ?? false,
     ...captureContexts(wallet, wallets),
   }));
   const context: DraftContext = { ...opened, wallet, wallets, today };

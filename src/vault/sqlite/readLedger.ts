@@ -15,13 +15,13 @@ import type { SqlDatabase } from '../../platform/databaseContract';
 import {
   columnList,
   ENTRIES,
-  type EntryRow,
   LEDGER_ACCOUNTS,
   type LedgerAccount,
   POSTINGS,
   type PostingRow,
   SCHEDULES,
   type ScheduleRow,
+  type StoredEntryRow,
   selectRows,
   TOMBSTONES,
   WALLET_DOCUMENTS,
@@ -72,7 +72,7 @@ async function loadWallet(connection: SqlDatabase, document: WalletDocument): Pr
 type Accounts = ReadonlyMap<string, LedgerAccount>;
 
 /** An entry's row with what stands beside it, as JSON text. */
-type FullEntryRow = EntryRow & { readonly details: string | null; readonly rateQuote: string | null };
+type FullEntryRow = StoredEntryRow & { readonly details: string | null; readonly rateQuote: string | null };
 
 async function loadEntries(connection: SqlDatabase, settings: WalletSettings, accounts: Accounts) {
   const { walletId } = settings;

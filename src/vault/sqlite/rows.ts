@@ -63,7 +63,7 @@ export const LEDGER_ACCOUNTS: Table<LedgerAccount> = {
   },
 };
 
-export interface EntryRow {
+export interface StoredEntryRow {
   readonly id: string;
   readonly walletId: string;
   readonly action: EntryAction;
@@ -81,7 +81,7 @@ export interface EntryRow {
   readonly linkedWalletId: string | null;
 }
 
-export const ENTRIES: Table<EntryRow> = {
+export const ENTRIES: Table<StoredEntryRow> = {
   name: 'entries',
   columns: {
     id: 'id',

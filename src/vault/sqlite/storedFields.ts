@@ -4,7 +4,7 @@
  */
 import { TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
 import type { RecurringRule, Transaction } from '../../ledger/types';
-import type { EntryRow, ScheduleRow } from './rows';
+import type { ScheduleRow, StoredEntryRow } from './rows';
 
 /** A field has a column of its own, stands in the details, or is worked out from what the other rows hold. */
 type Places<Item, Row> = {
@@ -12,7 +12,7 @@ type Places<Item, Row> = {
 };
 
 // The details stand in this order, and are compared as text.
-const ENTRY_PLACES: Places<Transaction, EntryRow> = {
+const ENTRY_PLACES: Places<Transaction, StoredEntryRow> = {
   id: 'column',
   title: 'column',
   action: 'column',

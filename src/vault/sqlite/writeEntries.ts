@@ -9,12 +9,12 @@ import {
   deleteRows,
   ENTRIES,
   ENTRY_DETAILS,
-  type EntryRow,
   insertRows,
   POSTINGS,
   type PostingRow,
   RATE_QUOTES,
   replacing,
+  type StoredEntryRow,
 } from './rows';
 import { entryDetails } from './storedFields';
 
@@ -22,7 +22,7 @@ export const openingEntryId = (walletId: string) => `${walletId}:opening:initial
 
 /** An entry as it was last written, or what its rows tell of it. */
 type StoredEntry =
-  Transaction | (Pick<EntryRow, 'id' | 'revision' | 'updatedAt'> & { readonly details: string | null });
+  Transaction | (Pick<StoredEntryRow, 'id' | 'revision' | 'updatedAt'> & { readonly details: string | null });
 
 /** The entries last read or written through a connection, by wallet: what a save need not look at again. */
 const settled = new WeakMap<SqlDatabase, Map<string, readonly Transaction[]>>();
@@ -142,7 +142,7 @@ async function explained<T>(problem: string, step: () => Promise<T>): Promise<T>
   }
 }
 
-function entryRow(wallet: Wallet, entry: Transaction): EntryRow {
+function entryRow(wallet: Wallet, entry: Transaction): StoredEntryRow {
   return {
     id: entry.id,
     walletId: wallet.settings.walletId,
@@ -203,7 +203,7 @@ export async function writeOpeningBalance(connection: SqlDatabase, wallet: Walle
   await deleteRows(connection, ENTRIES, 'id', [id]);
   if (wallet.openingBalance === 0) return;
   const none = { memo: null, recurringEntryId: null, occurrenceKey: null, transferGroupId: null, linkedWalletId: null };
-  const entry: EntryRow = {
+  const entry: StoredEntryRow = {
     id,
     walletId,
     action: 'adjusted',

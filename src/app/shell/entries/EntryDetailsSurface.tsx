@@ -42,7 +42,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           busy={busy}
           error={error}
           onCancel={() => stepBack(shell)}
-          onChoose={(following) => void chooseInReview(shell, following)}
+          onChoose={(includeFollowing) => void chooseInReview(shell, includeFollowing)}
         />
       ) : (
         <TransactionDetailScreen

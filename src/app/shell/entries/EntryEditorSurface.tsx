@@ -5,13 +5,13 @@ import { useStore } from '../../../ui/display/useStore';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { useOpenVault } from '../useOpenVault';
 import { useShell } from '../useShell';
-import { closeEntryEditor, saveEntry } from './entryEditor';
+import { closeEntryEditor, saveEditedEntry } from './entryEditor';
 
 /** The entry editor, over the whole shell while it is open. */
 export function EntryEditorSurface() {
   const vault = useOpenVault();
   const shell = useShell();
-  const { open, opening, edited, following, presets, saving } = useStore(shell.editor);
+  const { open, opening, edited, includeFollowing, presets, saving } = useStore(shell.editor);
   // The saved wallet arrives just before the editor closes, which need not be drawn with it any more.
   const [{ wallet, wallets }, setShown] = useState(vault);
   if (!saving && wallets !== vault.wallets) setShown(vault);
@@ -34,12 +34,12 @@ export function EntryEditorSurface() {
         state={wallet}
         wallets={wallets}
         initialTransaction={edited}
-        applyToFollowing={following}
+        includeFollowing={includeFollowing}
         initialDraft={presets.draft}
         initialDate={presets.date}
         initialRepeating={presets.repeating}
         onSavingChange={(saving) => shell.editor.set({ saving })}
-        onSave={(input) => saveEntry(shell, input)}
+        onSave={(input) => saveEditedEntry(shell, input)}
         onOpenWalletSettings={openWalletSettings}
         onClose={close}
       />

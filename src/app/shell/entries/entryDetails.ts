@@ -50,14 +50,14 @@ export function actOnShownEntry(shell: Shell, action: EntryReview): void {
   else editEntry(shell, entry);
 }
 
-/** The answer to the review. `following` takes the later planned entries of the schedule along. */
-export async function chooseInReview(shell: Shell, following: boolean): Promise<void> {
+/** The answer to the review. `includeFollowing` takes the later planned entries of the schedule along. */
+export async function chooseInReview(shell: Shell, includeFollowing: boolean): Promise<void> {
   const { review } = shell.details.get();
   const entry = shownEntry(shell);
   if (!entry || !review || !canBegin(shell, 'delete')) return;
-  if (review === 'edit') return editEntry(shell, entry, following);
+  if (review === 'edit') return editEntry(shell, entry, includeFollowing);
   const remove = async () => {
-    await deleteTransaction(shell.root, entry.id, following);
+    await deleteTransaction(shell.root, entry.id, includeFollowing);
     offerUndo(shell, entry);
   };
   await closeAfter(shell, remove, text('The transaction could not be changed.'));

@@ -9,14 +9,14 @@ export function openEntryEditor({ editor }: Shell, presets: DraftPresets = {}): 
   const { saving, opening } = editor.get();
   if (saving) return;
   contextClick();
-  editor.set({ open: true, opening: opening + 1, edited: undefined, following: false, presets });
+  editor.set({ open: true, opening: opening + 1, edited: undefined, includeFollowing: false, presets });
 }
 
 /** Takes the place of the entry's details. */
-export function editEntry({ editor, details }: Shell, edited: Transaction, following = false): void {
+export function editEntry({ editor, details }: Shell, edited: Transaction, includeFollowing = false): void {
   const { opening } = editor.get();
   details.set({ open: false, review: undefined });
-  editor.set({ open: true, opening: opening + 1, edited, following, presets: {} });
+  editor.set({ open: true, opening: opening + 1, edited, includeFollowing, presets: {} });
 }
 
 /** Answers whether the editor is closed now. */
@@ -27,10 +27,10 @@ export function closeEntryEditor({ editor }: Shell): boolean {
 }
 
 /** A failure leaves the editor open, which shows it. */
-export async function saveEntry({ root, editor }: Shell, input: TransactionInput): Promise<void> {
-  const { open, edited, following } = editor.get();
+export async function saveEditedEntry({ root, editor }: Shell, input: TransactionInput): Promise<void> {
+  const { open, edited, includeFollowing } = editor.get();
   if (!open) return;
-  if (edited) await updateTransaction(root, edited.id, input, following);
+  if (edited) await updateTransaction(root, edited.id, input, includeFollowing);
   else await saveTransaction(root, input);
   success();
   editor.set({ open: false });

@@ -9,7 +9,7 @@ export interface EntryEditor {
   /** The entry that is changed; absent for a new one. */
   readonly edited: Transaction | undefined;
   /** The change goes for the later planned entries of its schedule, too. */
-  readonly following: boolean;
+  readonly includeFollowing: boolean;
   readonly presets: DraftPresets;
   /** Reported by the form. It can neither be closed nor opened anew meanwhile. */
   readonly saving: boolean;
@@ -19,7 +19,7 @@ export const CLOSED_EDITOR: EntryEditor = {
   open: false,
   opening: 0,
   edited: undefined,
-  following: false,
+  includeFollowing: false,
   presets: {},
   saving: false,
 };

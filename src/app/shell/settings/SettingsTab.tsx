@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
+import { ManageWallets, type WalletSheet } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
-import { WalletSettings, type WalletSheet } from '../../../screens/settings/WalletSettings';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { lock } from '../../gate/locking';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
@@ -53,7 +53,7 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
         onReviewRates={() => open('rates')}
         onLock={() => void lock(root)}
         sections={{
-          wallets: (onClose) => <WalletSettings state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
+          wallets: (onClose) => <ManageWallets state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
           appearance: (onClose) => <AppearanceSection onOpenFormats={() => open('formats')} onClose={onClose} />,
           security: (onClose) => <SecuritySection onClose={onClose} />,
           privacy: (onClose) => <PrivacyDetails onClose={onClose} />,

@@ -20,7 +20,7 @@ interface TransactionActionReviewProps {
   readonly error: string;
   readonly onCancel: () => void;
   /** Hears whether the later planned entries of the schedule are meant, too. */
-  readonly onChoose: (following: boolean) => void;
+  readonly onChoose: (includeFollowing: boolean) => void;
 }
 
 /** What a person reads before an entry is deleted or one of a schedule is changed. */

@@ -53,15 +53,15 @@ export function choosesCategory({ action }: Pick<EntryDraft, 'action'>): boolean
 }
 
 /** Only money spent or received comes again. An edit changes the schedule where it goes on to its later entries. */
-export function repeats({ action }: Pick<EntryDraft, 'action'>, { edited, applyToFollowing }: DraftContext): boolean {
-  return (action === 'spent' || action === 'received') && (!edited || applyToFollowing);
+export function repeats({ action }: Pick<EntryDraft, 'action'>, { edited, includeFollowing }: DraftContext): boolean {
+  return (action === 'spent' || action === 'received') && (!edited || includeFollowing);
 }
 
 /** What the entry can be. An edited one is only offered what can be saved; where nothing is, it stays what it is. */
-export function offeredActions({ edited, applyToFollowing }: DraftContext): readonly EntryAction[] {
+export function offeredActions({ edited, includeFollowing }: DraftContext): readonly EntryAction[] {
   if (!edited) return ['spent', 'received', 'moved', 'refunded', 'adjusted'];
   if (entryAction(edited) === 'moved' || isTransferFee(edited)) return [];
-  return applyToFollowing ? ['spent', 'received'] : ['spent', 'received', 'refunded', 'adjusted'];
+  return includeFollowing ? ['spent', 'received'] : ['spent', 'received', 'refunded', 'adjusted'];
 }
 
 export function otherWallets({ wallet, wallets }: DraftContext): Wallet[] {

@@ -20,9 +20,9 @@ import { offeredActions } from './draftMeaning';
 const correction = testEntry({ action: 'adjusted', type: 'income', amount: 250, category: 'Balance correction' });
 const returned = testEntry({ action: 'moved', type: 'income', externalTransfer: true, category: 'Transfer' });
 
-function open(edited: Transaction, applyToFollowing = false): TypedEntry {
+function open(edited: Transaction, includeFollowing = false): TypedEntry {
   const vault = new TestVault(testWallet({}, { openingBalance: 100_000, transactions: [edited] }));
-  return new TypedEntry(vault, { edited, applyToFollowing });
+  return new TypedEntry(vault, { edited, includeFollowing });
 }
 
 test.each<[string, Transaction, ...DraftChange[]]>([
@@ -110,8 +110,8 @@ test.each<[EntryAction[], Partial<Transaction>, following?: boolean]>([
   [[], { action: 'moved', transferGroupId: 'group-a', linkedWalletId: 'wallet-b' }],
   [[], { action: 'moved', externalTransfer: true }],
   [[], { action: 'spent', transferGroupId: 'group-a' }], // a fee
-])('what can be saved is offered: %j', (actions, fields, applyToFollowing = false) => {
-  expect(offeredActions({ ...open(testEntry()).context, edited: testEntry(fields), applyToFollowing })).toEqual(
+])('what can be saved is offered: %j', (actions, fields, includeFollowing = false) => {
+  expect(offeredActions({ ...open(testEntry()).context, edited: testEntry(fields), includeFollowing })).toEqual(
     actions,
   );
 });

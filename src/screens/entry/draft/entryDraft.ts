@@ -90,7 +90,7 @@ export interface DraftContext {
   readonly today: DateKey;
   readonly edited: Transaction | undefined;
   /** Whether the edit goes on to the later entries of the schedule. */
-  readonly applyToFollowing: boolean;
+  readonly includeFollowing: boolean;
   /** Whose digits and decimal mark the person types. */
   readonly locale: string;
   readonly walletContext: WalletContext;

@@ -9,7 +9,7 @@ interface Opening extends DraftPresets {
   readonly edited?: Transaction;
   readonly locale?: string;
   readonly today?: DateKey;
-  readonly applyToFollowing?: boolean;
+  readonly includeFollowing?: boolean;
 }
 
 /** An open editor without its screen: what a person does in it, one call after the other. */
@@ -19,10 +19,10 @@ export class TypedEntry {
   private readonly opened: Omit<DraftContext, 'wallet' | 'wallets'>;
 
   constructor(vault: TestVault, opening: Opening = {}) {
-    const { edited, locale = 'en-US', today = '2025-03-31', applyToFollowing = false, ...presets } = opening;
+    const { edited, locale = 'en-US', today = '2025-03-31', includeFollowing = false, ...presets } = opening;
     const { wallet } = vault.snapshot;
     this.vault = vault;
-    this.opened = { edited, applyToFollowing, locale, today, ...captureContexts(wallet, vault.wallets) };
+    this.opened = { edited, includeFollowing, locale, today, ...captureContexts(wallet, vault.wallets) };
     this.draft = openDraft(this.context, { date: today, ...presets });
   }
 
@@ -38,9 +38,9 @@ export class TypedEntry {
   /** Gives the wallet as it is then. */
   save(): Wallet {
     const request = saveRequest(this.draft, this.context);
-    const { edited, applyToFollowing } = this.opened;
+    const { edited, includeFollowing } = this.opened;
     const commands = this.vault.commands();
-    if (edited) commands.updateTransaction(edited.id, request, applyToFollowing);
+    if (edited) commands.updateTransaction(edited.id, request, includeFollowing);
     else commands.saveTransaction(request);
     return this.vault.snapshot.wallet;
   }

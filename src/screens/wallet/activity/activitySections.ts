@@ -6,26 +6,26 @@ import type { ActivityQuery, ActivityRow } from './activityTypes';
 import type { KeptDay } from './dayFilter';
 
 /** A heading with the entries below it. The row that folds planned days away has none of its own. */
-export interface Section {
+export interface ActivitySection {
   readonly row: number;
   readonly heading: Exclude<ActivityRow, { readonly kind: 'entry' }>;
   readonly entries: readonly Transaction[];
 }
 
-type Group = Omit<Section, 'row'>;
+type Group = Omit<ActivitySection, 'row'>;
 
 /** Puts what was kept of each day, latest day first, under its headings in the order asked for. */
 export async function activitySections(
   days: readonly KeptDay[],
   { order, days: byDay }: Pick<ActivityQuery, 'order' | 'days'>,
   pause: () => Promise<void>,
-): Promise<readonly Section[]> {
+): Promise<readonly ActivitySection[]> {
   if (order === 'amount-high' || order === 'amount-low') return placed(await amountGroups(days, order, pause));
   const ordered = order === 'oldest' ? [...days].reverse() : days;
   return placed(byDay ? dayGroups(ordered, order) : monthGroups(ordered));
 }
 
-function placed(groups: readonly Group[]): readonly Section[] {
+function placed(groups: readonly Group[]): readonly ActivitySection[] {
   let row = 0;
   return groups.map((group) => {
     const section = { ...group, row };

@@ -2,7 +2,7 @@ import { dateKey } from '../../../ledger/dates';
 import type { Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
 import { createPacer } from '../../../platform/pacer';
-import { activitySections, type Section } from './activitySections';
+import { type ActivitySection, activitySections } from './activitySections';
 import type { ActivityQuery, ActivityResult, ActivityRow, ActivityRows } from './activityTypes';
 import { keptDays } from './keptDays';
 
@@ -63,14 +63,14 @@ function pauses(signal: AbortSignal | undefined): () => Promise<void> {
   };
 }
 
-function foldOf(sections: readonly Section[]): Pick<ActivityResult, 'fold'> {
+function foldOf(sections: readonly ActivitySection[]): Pick<ActivityResult, 'fold'> {
   const upcoming = sections.find(({ heading }) => heading.kind === 'upcoming');
   if (upcoming?.heading.kind !== 'upcoming') return {};
   const headings = sections.filter(({ heading }) => heading.kind === 'heading' && heading.upcoming).length;
   return { fold: { row: upcoming.row, rows: headings + upcoming.heading.count } };
 }
 
-function rowAt(sections: readonly Section[], index: number): ActivityRow {
+function rowAt(sections: readonly ActivitySection[], index: number): ActivityRow {
   const section = Number.isInteger(index) ? sectionAt(sections, index) : undefined;
   if (!section || index > section.row + section.entries.length) {
     throw new Error('Activity row is outside the result.');
@@ -82,12 +82,12 @@ function rowAt(sections: readonly Section[], index: number): ActivityRow {
 }
 
 /** The last section that starts at the row or before it. */
-function sectionAt(sections: readonly Section[], row: number): Section | undefined {
+function sectionAt(sections: readonly ActivitySection[], row: number): ActivitySection | undefined {
   let low = 0;
   let high = sections.length;
   while (low < high) {
     const middle = (low + high) >>> 1;
-    if ((sections[middle] as Section).row <= row) low = middle + 1;
+    if ((sections[middle] as ActivitySection).row <= row) low = middle + 1;
     else high = middle;
   }
   return sections[low - 1];

@@ -11,12 +11,12 @@ import { isReducedMotion } from '../../../ui/motion/reducedMotion';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { CurrentTask, QuickStartTask } from './QuickStartTask';
-import { type SetupStep, setupTasks } from './quickStart';
+import { type QuickStartStep, setupTasks } from './quickStart';
 
 interface QuickStartProps {
   readonly state: Wallet;
-  readonly current: SetupStep;
-  readonly onOpen: (step: SetupStep) => void;
+  readonly current: QuickStartStep;
+  readonly onOpen: (step: QuickStartStep) => void;
   readonly onDismiss: () => void;
 }
 
@@ -62,7 +62,7 @@ export function QuickStart({ state, current, onOpen, onDismiss }: QuickStartProp
 }
 
 /** Phones move the rows to their new places when the next step is due. */
-function useMovingSteps(current: SetupStep): void {
+function useMovingSteps(current: QuickStartStep): void {
   const [shown, setShown] = useState(current);
   if (current === shown) return;
   setShown(current);

@@ -3,10 +3,10 @@ import { entryAction, isPosted } from '../../../ledger/entryFields';
 import type { Wallet } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
 
-export type SetupStep = 'balance' | 'expense' | 'bill';
+export type QuickStartStep = 'balance' | 'expense' | 'bill';
 
 export interface SetupTask {
-  readonly step: SetupStep;
+  readonly step: QuickStartStep;
   /** English source texts. */
   readonly label: string;
   readonly description: string;
@@ -47,7 +47,7 @@ export const setupTasks: readonly SetupTask[] = [
 ];
 
 /** The first thing that is still to do, unless its owner wants to hear no more of it. */
-export function currentStep(wallet: Wallet): SetupStep | undefined {
+export function currentStep(wallet: Wallet): QuickStartStep | undefined {
   if (wallet.settings.quickStartDismissed) return undefined;
   return setupTasks.find(({ isDone }) => !isDone(wallet))?.step;
 }

@@ -17,7 +17,7 @@ interface WalletSettingsProps {
   readonly onClose: () => void;
 }
 
-export function WalletSettings({ state, wallets, onOpen, onClose }: WalletSettingsProps) {
+export function ManageWallets({ state, wallets, onOpen, onClose }: WalletSettingsProps) {
   const styles = useSharedStyles();
   const { walletName, baseCurrency } = state.settings;
   const fixed = currencyChangeBlockers(state, wallets).length > 0;
