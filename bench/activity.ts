@@ -1,7 +1,7 @@
+import type { ActivityQuery } from '../src/ledger/activity/activityTypes';
+import { ALL_ACTIVITY, queryActivity } from '../src/ledger/activity/queryActivity';
 import { HOUSEHOLD_TODAY, householdWallet } from '../src/ledger/testing/household';
 import type { Transaction } from '../src/ledger/types';
-import type { ActivityQuery } from '../src/screens/wallet/activity/activityTypes';
-import { ALL_ACTIVITY, queryActivity } from '../src/screens/wallet/activity/queryActivity';
 import { median } from './median';
 import type { Measurement } from './run';
 

@@ -1,4 +1,4 @@
-import { getBalanceTrend } from '../src/ledger/activity';
+import { getBalanceTrend } from '../src/ledger/activity/balanceTrend';
 import { ledgerSummary, walletMonthMetrics } from '../src/ledger/balances';
 import { queryBudgetProgress } from '../src/ledger/budgets/progress';
 import { saveEntry } from '../src/ledger/entries/entryChanges';

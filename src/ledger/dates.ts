@@ -30,6 +30,13 @@ export function dateKey(moment: Date): DateKey {
   return keyOf(moment.getFullYear(), moment.getMonth() + 1, moment.getDate());
 }
 
+/** A calendar month such as "2026-03". */
+export type MonthKey = `${number}-${number}`;
+
+export function monthOf(day: DateKey): MonthKey {
+  return day.slice(0, 7) as MonthKey;
+}
+
 export function isCalendarDate(value: unknown): value is DateKey {
   if (typeof value !== 'string' || !/^[1-9]\d{3}-\d\d-\d\d$/.test(value)) return false;
   const { year, month, day } = partsOf(value);

@@ -1,5 +1,5 @@
 import type { HostInstance } from 'react-native';
-import type { CategoryActivityFilter } from '../../ledger/activity';
+import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import type { DateKey } from '../../ledger/types';
 import { createStore, type Store } from '../../platform/store';
 import type { Root } from '../root';

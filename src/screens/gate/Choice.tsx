@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import type { ArrowStep } from '../../ui/controls/arrowKeys';
-import { optionKeys } from '../../ui/controls/optionKeys';
-import { pressedDim } from '../../ui/controls/pressedDim';
+import type { ArrowStep } from '../../ui/interaction/arrowKeys';
+import { optionKeys } from '../../ui/interaction/optionKeys';
+import { pressedDim } from '../../ui/interaction/pressedDim';
 import { layout, radius, space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 

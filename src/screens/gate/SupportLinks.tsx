@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
-import { pressedDim } from '../../ui/controls/pressedDim';
 import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
+import { pressedDim } from '../../ui/interaction/pressedDim';
 import { space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 

@@ -1,12 +1,12 @@
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { tr } from '../../localization/translate';
-import { onlyField } from '../../ui/controls/onlyField';
-import { pressedDim } from '../../ui/controls/pressedDim';
 import { fieldWidth, SecretInput } from '../../ui/controls/SecretInput';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
-import { secretInputProps } from '../../ui/controls/secretInputProps';
 import { invalidProps } from '../../ui/controls/TextField';
 import { ErrorText } from '../../ui/feedback/ErrorText';
+import { onlyField } from '../../ui/interaction/onlyField';
+import { pressedDim } from '../../ui/interaction/pressedDim';
+import { secretInputProps } from '../../ui/interaction/secretInputProps';
 import { radius, space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';

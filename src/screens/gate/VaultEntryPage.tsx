@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { heading } from '../../ui/controls/heading';
+import { heading } from '../../ui/interaction/heading';
 import { useMobileInsets } from '../../ui/layout/insets';
 import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';

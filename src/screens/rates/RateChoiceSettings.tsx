@@ -3,11 +3,11 @@ import { Text, View } from 'react-native';
 import { canonicalRateOf } from '../../ledger/rates/exactRates';
 import { text, tr } from '../../localization/translate';
 import { DetailRow } from '../../ui/controls/DetailRow';
-import { translatedOptions } from '../../ui/controls/options';
 import { TextField } from '../../ui/controls/TextField';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { SettingsPicker } from '../../ui/inputs/SettingsPicker';
+import { translatedOptions } from '../../ui/interaction/options';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { periodText, reusePeriods } from './rateReuse';
 import type { RateChoiceProps, RateReuse } from './useRateReuse';
 

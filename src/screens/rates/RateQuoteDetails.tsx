@@ -3,11 +3,11 @@ import { ECB_DATA_URL, MONTHLY_RATE_PROVIDER, MONTHLY_RATE_URL } from '../../led
 import type { ReferenceQuote } from '../../ledger/types';
 import { formatUiDate } from '../../localization/formatDates';
 import { text, tr } from '../../localization/translate';
-import { pressedDim } from '../../ui/controls/pressedDim';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../ui/feedback/HelpInfo';
+import { pressedDim } from '../../ui/interaction/pressedDim';
 import { layout, space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { rateEquation } from './rateEquation';
 
 const DAILY = {

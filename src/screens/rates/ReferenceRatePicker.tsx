@@ -5,12 +5,12 @@ import type { DateKey, ReferenceQuote } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import { Disclosure } from '../../ui/controls/Disclosure';
-import { moveAccessibilityFocus } from '../../ui/controls/moveAccessibilityFocus';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { useToday } from '../../ui/dates/useToday';
 import { ErrorText } from '../../ui/feedback/ErrorText';
+import { moveAccessibilityFocus } from '../../ui/interaction/moveAccessibilityFocus';
 import { layout, space } from '../../ui/layout/tokens';
 import { useStayInView } from '../../ui/layout/useStayInView';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { RateQuoteDetails } from './RateQuoteDetails';
 import { type QuoteRetrieval, useRateLookup } from './useRateLookup';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
-import { pressedDim } from '../../ui/controls/pressedDim';
+import { pressedDim } from '../../ui/interaction/pressedDim';
 import { space, type } from '../../ui/layout/tokens';
 import { useLargeText } from '../../ui/layout/useLargeText';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { tr } from '../../localization/translate';
-import { chosenProps } from '../../ui/controls/chosenProps';
-import { OUTLINE_INSIDE, pressedFill } from '../../ui/controls/pressedFill';
+import { chosenProps } from '../../ui/interaction/chosenProps';
+import { OUTLINE_INSIDE, pressedFill } from '../../ui/interaction/pressedFill';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { type MenuAccessibilityActions, rowActions } from './rowActions';
 

@@ -1,4 +1,4 @@
-import { transactionCategoryType } from '../../ledger/activity';
+import { transactionCategoryType } from '../../ledger/activity/activity';
 import { getCategoryColor } from '../../ledger/categories/colors';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { categoryLabel } from '../../ui/display/categoryLabel';

@@ -3,7 +3,7 @@ import {
   buildCategoryActivityFilter,
   type CategoryActivityFilter,
   transactionCategoryType,
-} from '../../ledger/activity';
+} from '../../ledger/activity/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { usePresentationRevision } from '../../ui/display/usePresentationRevision';
 import { useLatest } from '../../ui/layout/useLatest';

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { SettingsRow } from '../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { Segmented } from '../../ui/menus/Segmented';
 import { Section } from '../../ui/pages/Section';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import type { AppearancePreference } from '../../vault/deviceItems';
 import { SettingsSectionPage } from './SettingsSectionPage';
 

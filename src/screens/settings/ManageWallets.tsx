@@ -3,7 +3,7 @@ import type { Wallet } from '../../ledger/types';
 import { currencyChangeBlockers } from '../../ledger/wallet/currencyChange';
 import { text, tr } from '../../localization/translate';
 import { SettingsRow } from '../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { SettingsSectionPage } from './SettingsSectionPage';
 import { nameAndCode } from './wallet/CurrencyRow';
 

@@ -6,12 +6,12 @@ import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import { SettingsRow } from '../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../ui/controls/useSharedStyles';
 import { useToday } from '../../ui/dates/useToday';
 import { space } from '../../ui/layout/tokens';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { Section } from '../../ui/pages/Section';
 import { useInsetScrollToTop } from '../../ui/tabs/useInsetScrollToTop';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import type { SettingsPlace, SettingsSection } from './destinations';
 import { autoLockChoices } from './security/autoLockChoices';
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, jest, test } from '@jest/globals';
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
-import type { CategoryActivityFilter } from '../../ledger/activity';
+import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import { addCalendarDays, dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import { configureFormatting } from '../../localization/formattingStore';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CategoryActivityFilter } from '../../ledger/activity';
+import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
 import { SearchField } from '../../ui/controls/SearchField';

@@ -11,11 +11,11 @@ import {
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { pressedDim } from '../interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { fixedColors } from '../theme/palette';
-import { pressedDim } from './pressedDim';
 
 export interface ButtonProps {
   /** English source text. */

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { steppedIndex } from '../interaction/arrowKeys';
+import type { Option } from '../interaction/options';
 import { space } from '../layout/tokens';
-import { steppedIndex } from './arrowKeys';
-import type { Option } from './options';
 import { SettingsChoice } from './SettingsChoice';
 
 interface ChoiceGroupProps<Value extends string> {

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { rowLabel } from '../interaction/rowLabel';
 import { iconSize, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { ownColor } from '../theme/ownColor';
 import { Row } from './Row';
-import { rowLabel } from './rowLabel';
 
 export interface DetailRowProps {
   readonly icon?: IconName | undefined;

@@ -2,10 +2,10 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { type HostInstance, View } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { moveAccessibilityFocus } from '../interaction/moveAccessibilityFocus';
 import { iconSize } from '../layout/tokens';
 import { useStayInView } from '../layout/useStayInView';
 import { useThemeColors } from '../theme/appearance';
-import { moveAccessibilityFocus } from './moveAccessibilityFocus';
 import { Row, RowText } from './Row';
 
 interface DisclosureProps {

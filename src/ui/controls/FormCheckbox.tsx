@@ -1,10 +1,10 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
+import { pressedDim } from '../interaction/pressedDim';
+import { toggledBySpace } from '../interaction/toggledBySpace';
 import { iconSize, layout, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { pressedDim } from './pressedDim';
-import { toggledBySpace } from './toggledBySpace';
 
 interface FormCheckboxProps {
   readonly label: string;

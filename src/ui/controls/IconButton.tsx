@@ -9,11 +9,11 @@ import {
 } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { chosenProps } from '../interaction/chosenProps';
+import { pressedDim } from '../interaction/pressedDim';
+import { useDisabledState } from '../interaction/useDisabledState';
 import { iconSize, layout, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
-import { chosenProps } from './chosenProps';
-import { pressedDim } from './pressedDim';
-import { useDisabledState } from './useDisabledState';
 
 export interface IconButtonProps {
   readonly name: IconName;

@@ -2,10 +2,10 @@ import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, t
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { pressedDim } from '../interaction/pressedDim';
+import { useConcentricCorners } from '../layout/concentricCorners';
 import { iconSize, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
-import { useConcentricCorners } from './concentricCorners';
-import { pressedDim } from './pressedDim';
 
 type OnboardingButtonProps = {
   readonly label: string;

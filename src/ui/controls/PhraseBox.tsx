@@ -5,11 +5,11 @@ import { text, tr } from '../../localization/translate';
 import { copySecret } from '../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../platform/clipboardContract';
 import { Icon } from '../icons/Icon';
+import { pressedDim } from '../interaction/pressedDim';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { pressedDim } from './pressedDim';
 
 const COPIED_MS = 4000;
 

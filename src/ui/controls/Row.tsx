@@ -11,11 +11,11 @@ import {
 } from 'react-native';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
 import { iconSize, layout, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { OUTLINE_INSIDE, pressedFill } from './pressedFill';
 
 export interface RowProps {
   readonly icon?: IconName | undefined;

@@ -3,10 +3,10 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
+import { keepsFocus } from '../interaction/browserEnter';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { keepsFocus } from './browserEnter';
 import { IconButton } from './IconButton';
 
 interface SearchFieldProps {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { secretInputProps } from '../interaction/secretInputProps';
 import { space } from '../layout/tokens';
 import { fieldWidth, LONGEST_SECRET, SecretInput } from './SecretInput';
-import { secretInputProps } from './secretInputProps';
 import { FieldMessage, useFieldStyles } from './TextField';
 
 interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {

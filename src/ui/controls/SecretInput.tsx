@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
+import { pressedDim } from '../interaction/pressedDim';
+import { passphraseInputProps } from '../interaction/secretInputProps';
 import { iconSize, layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
-import { pressedDim } from './pressedDim';
-import { passphraseInputProps } from './secretInputProps';
 import { invalidProps, useFieldStyles } from './TextField';
 
 /** Leaves room for the round button beside a secret, which else goes to a line of its own. */

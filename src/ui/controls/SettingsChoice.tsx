@@ -1,11 +1,11 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
+import type { ArrowStep } from '../interaction/arrowKeys';
+import { optionKeys } from '../interaction/optionKeys';
+import { pressedDim } from '../interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import type { ArrowStep } from './arrowKeys';
-import { optionKeys } from './optionKeys';
-import { pressedDim } from './pressedDim';
 
 interface SettingsChoiceProps {
   readonly label: string;

@@ -3,12 +3,12 @@ import type { HostInstance, Role } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { chosenProps } from '../interaction/chosenProps';
+import { rowLabel } from '../interaction/rowLabel';
 import { iconSize } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
-import { chosenProps } from './chosenProps';
 import { Row, RowText } from './Row';
-import { rowLabel } from './rowLabel';
 
 export interface SettingsRowProps {
   readonly icon: IconName;

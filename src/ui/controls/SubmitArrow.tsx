@@ -1,9 +1,9 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
+import { pressedDim } from '../interaction/pressedDim';
 import { iconSize, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
-import { pressedDim } from './pressedDim';
 
 interface SubmitArrowProps {
   readonly label: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { toggledBySpace } from '../interaction/toggledBySpace';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { Row, RowText } from './Row';
-import { toggledBySpace } from './toggledBySpace';
 
 interface SwitchRowProps {
   readonly icon?: IconName | undefined;

@@ -1,8 +1,8 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { tr } from '../../localization/translate';
+import { pressedDim } from '../interaction/pressedDim';
 import { layout, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { pressedDim } from './pressedDim';
 
 interface TextButtonProps {
   /** English source text. */

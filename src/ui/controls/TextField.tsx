@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
+import { keepsFocus } from '../interaction/browserEnter';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { keepsFocus } from './browserEnter';
 
 interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'aria-label' | 'placeholderTextColor'> {
   /** Stands above the field, which is called the same unless `accessibilityLabel` says more. */

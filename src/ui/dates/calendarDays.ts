@@ -1,17 +1,10 @@
-import { addCalendarDays } from '../../ledger/dates';
+import { addCalendarDays, type MonthKey } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
-
-/** A calendar month such as "2026-03". */
-export type MonthKey = `${number}-${number}`;
 
 const STRIP_RADIUS = 30;
 const FIRST_YEAR = 1000;
 const LAST_YEAR = 9999;
 const A_MONDAY: DateKey = '2026-09-07';
-
-export function monthOf(day: DateKey): MonthKey {
-  return day.slice(0, 7) as MonthKey;
-}
 
 export function firstDayOf(month: MonthKey): DateKey {
   return `${month}-01` as DateKey;

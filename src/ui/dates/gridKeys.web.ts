@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { arrowStep, steppedIndex } from '../controls/arrowKeys';
+import { arrowStep, steppedIndex } from '../interaction/arrowKeys';
 
 const WEEK = 7;
 

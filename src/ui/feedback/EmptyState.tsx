@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { Button, type ButtonProps } from '../controls/Button';
-import { heading } from '../controls/heading';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { heading } from '../interaction/heading';
 import { iconSize, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { pressedDim } from '../controls/pressedDim';
+import { pressedDim } from '../interaction/pressedDim';
 import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

@@ -12,11 +12,11 @@ import {
 } from 'react-native';
 import { inputDirectionStyle, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { heading as headingLevel } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
-import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
-import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
+import { heading as headingLevel } from '../interaction/heading';
+import { moveAccessibilityFocus } from '../interaction/moveAccessibilityFocus';
+import { pressedDim } from '../interaction/pressedDim';
 import { DirectionView } from '../layout/DirectionView';
 import { useMobileInsets } from '../layout/insets';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';

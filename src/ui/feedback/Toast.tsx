@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { pressedDim } from '../controls/pressedDim';
+import { pressedDim } from '../interaction/pressedDim';
 import { radius, space, type } from '../layout/tokens';
 import { Appear } from '../motion/Appear';
 import { TopLayer } from '../pages/TopLayer';

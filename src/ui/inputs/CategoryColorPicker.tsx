@@ -2,17 +2,17 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { categoryColors, normalizeHexColor } from '../../ledger/categories/colors';
 import { fieldSide } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { keepsFocus } from '../controls/browserEnter';
-import { chosenProps } from '../controls/chosenProps';
-import { heading } from '../controls/heading';
-import { pressedDim } from '../controls/pressedDim';
 import { useFieldStyles } from '../controls/TextField';
-import { useSharedStyles } from '../controls/useSharedStyles';
 import { Icon } from '../icons/Icon';
+import { keepsFocus } from '../interaction/browserEnter';
+import { chosenProps } from '../interaction/chosenProps';
+import { heading } from '../interaction/heading';
+import { pressedDim } from '../interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { ownColor } from '../theme/ownColor';
+import { useSharedStyles } from '../theme/useSharedStyles';
 import { SystemColorPicker } from './SystemColorPicker';
 
 interface CategoryColorPickerProps {

@@ -3,11 +3,11 @@ import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } fr
 import { type Direction, supportedLanguage } from '../../localization/languages';
 import { fieldSide } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
-import { keepsFocus } from '../controls/browserEnter';
-import { chosenProps } from '../controls/chosenProps';
-import { onlyField } from '../controls/onlyField';
-import { pressedFill } from '../controls/pressedFill';
 import { Icon } from '../icons/Icon';
+import { keepsFocus } from '../interaction/browserEnter';
+import { chosenProps } from '../interaction/chosenProps';
+import { onlyField } from '../interaction/onlyField';
+import { pressedFill } from '../interaction/pressedFill';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { AccessibleModal } from '../pages/AccessibleModal';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
-import { steppedIndex } from '../controls/arrowKeys';
-import type { Option } from '../controls/options';
-import { pressedDim } from '../controls/pressedDim';
-import { rowLabel } from '../controls/rowLabel';
 import { SettingsChoice } from '../controls/SettingsChoice';
 import { Icon } from '../icons/Icon';
+import { steppedIndex } from '../interaction/arrowKeys';
+import type { Option } from '../interaction/options';
+import { pressedDim } from '../interaction/pressedDim';
+import { rowLabel } from '../interaction/rowLabel';
 import { iconSize, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
-import { keepsFocus } from '../controls/browserEnter';
-import { translatedOptions } from '../controls/options';
 import { useFieldStyles } from '../controls/TextField';
-import { useSharedStyles } from '../controls/useSharedStyles';
+import { keepsFocus } from '../interaction/browserEnter';
+import { translatedOptions } from '../interaction/options';
 import { space } from '../layout/tokens';
+import { useSharedStyles } from '../theme/useSharedStyles';
 import { IntervalPicker } from './IntervalPicker';
 import { frequencyNames, recurringFrequencyLabel, unitNames } from './recurringFrequencyLabel';
 import { typedCount } from './typedCount';

@@ -3,11 +3,11 @@ import { Text, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../controls/Button';
 import { ChoiceGroup } from '../controls/ChoiceGroup';
-import { onlyField } from '../controls/onlyField';
 import { TextField } from '../controls/TextField';
-import { useSharedStyles } from '../controls/useSharedStyles';
+import { onlyField } from '../interaction/onlyField';
 import { Editor } from '../pages/Editor';
 import { useSaving } from '../pages/useSaving';
+import { useSharedStyles } from '../theme/useSharedStyles';
 import { matchingOptions, type PickerOption, SLICE, shownOptions } from './pickerOptions';
 
 interface SettingsPickerProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { hslToHex } from '../../ledger/categories/colors';
-import { webKeyDown } from '../controls/webKeyDown';
+import { webKeyDown } from '../interaction/webKeyDown';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { ownColor } from '../theme/ownColor';

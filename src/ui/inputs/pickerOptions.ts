@@ -1,4 +1,4 @@
-import type { Option } from '../controls/options';
+import type { Option } from '../interaction/options';
 
 export interface PickerOption extends Option {
   /** Further text that a search finds. */

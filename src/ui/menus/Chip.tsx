@@ -1,9 +1,9 @@
 import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colorWithAlpha } from '../../ledger/categories/colors';
-import { chosenProps } from '../controls/chosenProps';
-import { pressedDim } from '../controls/pressedDim';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { chosenProps } from '../interaction/chosenProps';
+import { pressedDim } from '../interaction/pressedDim';
 import { radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';

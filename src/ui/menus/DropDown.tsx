@@ -10,9 +10,9 @@ import {
   View,
 } from 'react-native';
 import { isRtl } from '../../localization/presentation';
-import { pressedFill } from '../controls/pressedFill';
-import { webKeyDown } from '../controls/webKeyDown';
 import { Icon } from '../icons/Icon';
+import { pressedFill } from '../interaction/pressedFill';
+import { webKeyDown } from '../interaction/webKeyDown';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { ModalWindow } from '../pages/dialogs/ModalWindow';

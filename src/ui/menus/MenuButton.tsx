@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import type { Option } from '../controls/options';
+import type { Option } from '../interaction/options';
 import { Chip } from './Chip';
 import { type MenuHandle, MenuView } from './MenuView';
 

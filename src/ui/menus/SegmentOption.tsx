@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { steppedIndex } from '../controls/arrowKeys';
-import { optionKeys } from '../controls/optionKeys';
-import { pressedDim } from '../controls/pressedDim';
+import { steppedIndex } from '../interaction/arrowKeys';
+import { optionKeys } from '../interaction/optionKeys';
+import { pressedDim } from '../interaction/pressedDim';
 import type { SegmentedProps } from './segments';
 
 interface SegmentOptionProps<Value extends string> extends SegmentedProps<Value> {

@@ -1,4 +1,4 @@
-import type { Option } from '../controls/options';
+import type { Option } from '../interaction/options';
 
 export interface SegmentedProps<Value extends string> {
   /** Accessible name of the whole control. */

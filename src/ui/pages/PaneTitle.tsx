@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
-import { heading } from '../controls/heading';
+import { heading } from '../interaction/heading';
 import { layout, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 

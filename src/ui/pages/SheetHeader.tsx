@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
-import { heading } from '../controls/heading';
 import { IconButton } from '../controls/IconButton';
-import { useFocusedHeading } from '../controls/useFocusedHeading';
+import { heading } from '../interaction/heading';
+import { useFocusedHeading } from '../interaction/useFocusedHeading';
 import { DirectionView } from '../layout/DirectionView';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
 import { SettingsRow, type SettingsRowProps } from '../controls/SettingsRow';
+import { moveAccessibilityFocus } from '../interaction/moveAccessibilityFocus';
 import { AccessibleModal } from './AccessibleModal';
 
 interface SheetRowProps extends Omit<SettingsRowProps, 'onPress' | 'focusRef'> {

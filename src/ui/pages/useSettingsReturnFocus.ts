@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { HostInstance } from 'react-native';
-import { moveAccessibilityFocus } from '../controls/moveAccessibilityFocus';
+import { moveAccessibilityFocus } from '../interaction/moveAccessibilityFocus';
 
 /**
  * Gives the focus back to the row that opened a picker or page:

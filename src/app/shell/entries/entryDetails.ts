@@ -1,4 +1,4 @@
-import { buildCategoryActivityFilter, transactionCategoryType } from '../../../ledger/activity';
+import { buildCategoryActivityFilter, transactionCategoryType } from '../../../ledger/activity/activity';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { DateKey, StoredReceipt, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';

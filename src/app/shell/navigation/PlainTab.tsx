@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../../localization/presentation';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { space } from '../../../ui/layout/tokens';
 import { useTabHeader } from '../../../ui/tabs/useTabHeader';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface PlainTabProps {
   readonly title: string;

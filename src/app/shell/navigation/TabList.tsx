@@ -1,10 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { steppedIndex } from '../../../ui/controls/arrowKeys';
-import { optionKeys } from '../../../ui/controls/optionKeys';
-import { type PressableState, pressedFill } from '../../../ui/controls/pressedFill';
 import { Icon } from '../../../ui/icons/Icon';
+import { steppedIndex } from '../../../ui/interaction/arrowKeys';
+import { optionKeys } from '../../../ui/interaction/optionKeys';
+import { type PressableState, pressedFill } from '../../../ui/interaction/pressedFill';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';

@@ -1,4 +1,4 @@
-import { buildCategoryActivityFilter } from '../../../ledger/activity';
+import { buildCategoryActivityFilter } from '../../../ledger/activity/activity';
 import type { CategoryAction } from '../../../ledger/categories/actions';
 import { changeCategory } from '../../commands/categories';
 import { unlockedVault } from '../../root';

@@ -5,17 +5,17 @@ import type { DateKey, Transaction } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { heading } from '../../../ui/controls/heading';
 import { Row } from '../../../ui/controls/Row';
-import { rowLabel } from '../../../ui/controls/rowLabel';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
+import { heading } from '../../../ui/interaction/heading';
+import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface ConfirmCardProps {
   readonly transaction: Transaction;

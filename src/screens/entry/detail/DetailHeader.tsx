@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
 import { IconButton } from '../../../ui/controls/IconButton';
-import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
+import { heading } from '../../../ui/interaction/heading';
+import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { headerBar } from '../../../ui/pages/headerBar';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { transactionCategoryType } from '../../../ledger/activity';
+import { transactionCategoryType } from '../../../ledger/activity/activity';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { canonicalRate } from '../../../ledger/rates/exactRates';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
@@ -10,9 +10,9 @@ import { formatDate, formatOriginalCurrency } from '../../../localization/format
 import { tr } from '../../../localization/translate';
 import { DetailRow, type DetailRowProps } from '../../../ui/controls/DetailRow';
 import { Row } from '../../../ui/controls/Row';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { RateQuoteDetails } from '../../rates/RateQuoteDetails';
 import { entryKind } from '../../rows/entryKind';
 

@@ -6,13 +6,13 @@ import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { pickDocument, pickPhoto } from '../../../platform/pickers';
 import { Button } from '../../../ui/controls/Button';
-import { heading } from '../../../ui/controls/heading';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { heading } from '../../../ui/interaction/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { withNewReceipt } from './newReceipt';
 import { ReceiptLine } from './ReceiptLine';
 

@@ -3,12 +3,12 @@ import { isReceiptRef } from '../../../ledger/entries/receipts';
 import type { StoredReceipt } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
-import { pressedDim } from '../../../ui/controls/pressedDim';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
+import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface ReceiptLineProps {
   readonly receipt: StoredReceipt;

@@ -3,12 +3,12 @@ import type { Transaction } from '../../../ledger/types';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface TransactionActionReviewProps {
   readonly action: 'edit' | 'delete';

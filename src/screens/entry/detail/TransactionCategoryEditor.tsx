@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { transactionCategoryType } from '../../../ledger/activity';
+import { transactionCategoryType } from '../../../ledger/activity/activity';
 import {
   categoryColorIssue,
   categoryColors,
@@ -10,10 +10,10 @@ import {
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { success } from '../../../platform/haptics';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface TransactionCategoryEditorProps {
   readonly transaction: Transaction;

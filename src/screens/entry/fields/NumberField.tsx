@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { browserEnter } from '../../../ui/controls/browserEnter';
 import { TextField } from '../../../ui/controls/TextField';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import type { EntryField } from '../draft/entryIssue';
 import type { EntryForm } from '../useEntryForm';

@@ -3,9 +3,9 @@ import { tr } from '../../../localization/translate';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { useFieldStyles } from '../../../ui/controls/TextField';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { RecurringFrequencyControl } from '../../../ui/inputs/RecurringFrequencyControl';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { EntryForm } from '../useEntryForm';
 import { useFieldPart } from './useFieldPart';
 

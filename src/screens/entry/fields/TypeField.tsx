@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { EntryAction } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { translatedOptions } from '../../../ui/controls/options';
+import { translatedOptions } from '../../../ui/interaction/options';
 import { space } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Segmented } from '../../../ui/menus/Segmented';

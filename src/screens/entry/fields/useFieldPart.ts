@@ -1,5 +1,5 @@
 import type { HostInstance } from 'react-native';
-import { moveAccessibilityFocus } from '../../../ui/controls/moveAccessibilityFocus';
+import { moveAccessibilityFocus } from '../../../ui/interaction/moveAccessibilityFocus';
 import { useShowInForm } from '../../../ui/pages/FormScrollView';
 import type { EntryField } from '../draft/entryIssue';
 import type { EntryForm } from '../useEntryForm';

@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Disclosure } from '../../../ui/controls/Disclosure';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { findServiceNames, SERVICE_NAMES } from './serviceNames';
 
 const PAGE_SIZE = 6;

@@ -1,8 +1,8 @@
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/controls/browserEnter';
-import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { browserEnter } from '../../../ui/interaction/browserEnter';
+import { onlyField } from '../../../ui/interaction/onlyField';
 import { Primary } from '../GateButtons';
 import { Page } from '../Page';
 import { StepHeader } from './StepHeader';

@@ -1,9 +1,9 @@
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { SecretField } from '../../../ui/controls/SecretField';
-import { usePasswordStrength } from '../../../ui/controls/usePasswordStrength';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
+import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../../ui/layout/useKeyboardVisible';
 import { useThemeColors } from '../../../ui/theme/appearance';

@@ -4,12 +4,12 @@ import type { Wallet } from '../../../ledger/types';
 import type { FormattingPreferences } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { deviceLocale } from '../../../platform/locale';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { space } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { PageGroups } from '../../../ui/pages/PageGroups';
 import type { Saving } from '../../../ui/pages/useSaving';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { FormatsPreview } from './FormatsPreview';
 
 /** The wallet or the device: whose formats a panel changes. */

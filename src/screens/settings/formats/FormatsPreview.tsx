@@ -3,10 +3,10 @@ import { formatUiDate, formatUiTime } from '../../../localization/formatDates';
 import { dateFormatter, numberFormatter } from '../../../localization/formatters';
 import { currentLanguage, type FormattingPreferences, presentationLocale } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface FormatsPreviewProps {
   /** With the device's own locale where they follow it. */

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import type { Option } from '../../../ui/controls/options';
 import { SettingsRow, type SettingsRowProps } from '../../../ui/controls/SettingsRow';
+import type { Option } from '../../../ui/interaction/options';
 import { type MenuHandle, MenuView } from '../../../ui/menus/MenuView';
 
 interface SettingsMenuRowProps<Value extends string> extends Omit<SettingsRowProps, 'onPress' | 'selected' | 'value'> {

@@ -4,13 +4,13 @@ import { BACKUP_READER_SCHEMA } from '../../../backup/readerSchema';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { appVersion } from '../../../ui/display/appVersion';
 import { informationLinks } from '../../../ui/display/informationLinks';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { SettingsSectionPage } from '../SettingsSectionPage';
 import { DISCLOSURES } from './disclosures';
 

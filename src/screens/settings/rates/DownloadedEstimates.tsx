@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface DownloadedEstimatesProps {
   readonly onClear: () => Promise<void>;

@@ -3,10 +3,10 @@ import { text, tr } from '../../../localization/translate';
 import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextButton } from '../../../ui/controls/TextButton';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { space } from '../../../ui/layout/tokens';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 export function RateReminderControl({ state }: { readonly state: RateReminderState }) {
   const shared = useSharedStyles();

@@ -1,7 +1,7 @@
 import type { AutoLockSeconds } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
-import { translatedOptions } from '../../../ui/controls/options';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
+import { translatedOptions } from '../../../ui/interaction/options';
 import { autoLockChoices } from './autoLockChoices';
 
 interface AutoLockPickerProps {

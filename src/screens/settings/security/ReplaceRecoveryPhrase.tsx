@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { text } from '../../../localization/translate';
-import { onlyField } from '../../../ui/controls/onlyField';
 import { SecretField } from '../../../ui/controls/SecretField';
+import { onlyField } from '../../../ui/interaction/onlyField';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { useKeyWork } from '../useKeyWork';
 import { NewPhrasePage } from './NewPhrasePage';

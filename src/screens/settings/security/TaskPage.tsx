@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Editor } from '../../../ui/pages/Editor';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 /** What every page that changes how the vault opens is told. */
 export interface TaskProps {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { currentLanguage } from '../../../localization/presentation';
-import { usePasswordStrength } from '../../../ui/controls/usePasswordStrength';
+import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
 import type { PassphraseStrength } from '../../../vault/passphrase';
 
 interface TypedPassphrases {

@@ -5,12 +5,12 @@ import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/cate
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CategoryFields } from './CategoryFields';
 import { CategoryMerge } from './CategoryMerge';
 import { CategoryRemoval } from './CategoryRemoval';

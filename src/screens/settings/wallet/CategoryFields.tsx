@@ -5,12 +5,12 @@ import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/controls/browserEnter';
-import { onlyField } from '../../../ui/controls/onlyField';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { TextField } from '../../../ui/controls/TextField';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
+import { browserEnter } from '../../../ui/interaction/browserEnter';
+import { onlyField } from '../../../ui/interaction/onlyField';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface CategoryFieldsProps {
   readonly wallet: Wallet;

@@ -5,14 +5,14 @@ import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types'
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
-import { rowLabel } from '../../../ui/controls/rowLabel';
 import { SearchField } from '../../../ui/controls/SearchField';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
+import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize, radius } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { ownColor } from '../../../ui/theme/ownColor';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
 
 interface CategoryListProps {

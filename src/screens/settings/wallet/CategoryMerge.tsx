@@ -5,8 +5,8 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { SearchField } from '../../../ui/controls/SearchField';
-import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
 
 interface CategoryMergeProps {

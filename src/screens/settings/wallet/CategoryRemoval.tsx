@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { useFocusedHeading } from '../../../ui/controls/useFocusedHeading';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface CategoryRemovalProps {
   readonly busy: boolean;

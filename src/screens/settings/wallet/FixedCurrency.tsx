@@ -1,13 +1,13 @@
 import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
-import { rowLabel } from '../../../ui/controls/rowLabel';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { Icon } from '../../../ui/icons/Icon';
+import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { nameAndCode } from './CurrencyRow';
 
 interface FixedCurrencyProps {

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 import { NAME_LIMITS } from '../../../ledger/names';
 import { tr } from '../../../localization/translate';
-import { browserEnter } from '../../../ui/controls/browserEnter';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextField } from '../../../ui/controls/TextField';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { browserEnter } from '../../../ui/interaction/browserEnter';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CurrencyRow } from './CurrencyRow';
 import type { WalletCurrencyForm } from './useWalletCurrencyForm';
 

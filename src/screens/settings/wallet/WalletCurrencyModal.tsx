@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CurrencyRow } from './CurrencyRow';
 import { FixedCurrency } from './FixedCurrency';
 import { NewWalletFields } from './NewWalletFields';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { NAME_LIMITS, nameIssue, requiredName } from '../../../ledger/names';
 import { text, tr } from '../../../localization/translate';
-import { onlyField } from '../../../ui/controls/onlyField';
 import { TextField } from '../../../ui/controls/TextField';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { onlyField } from '../../../ui/interaction/onlyField';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface WalletNameModalProps {
   readonly name: string;

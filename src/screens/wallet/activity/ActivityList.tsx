@@ -1,7 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, type RefObject, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
-import type { ActivityOrder, ActivityScope, CategoryActivityFilter } from '../../../ledger/activity';
+import type { ActivityOrder, ActivityScope, CategoryActivityFilter } from '../../../ledger/activity/activity';
+import type { ActivityRow, ActivityRows } from '../../../ledger/activity/activityTypes';
+import { foldActivity } from '../../../ledger/activity/queryActivity';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { space } from '../../../ui/layout/tokens';
@@ -12,11 +14,9 @@ import { PaneList } from '../../../ui/tabs/PaneList';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { ActivityEntry } from '../../rows/ActivityEntry';
 import { useActivityEntries } from '../../rows/useActivityEntries';
-import type { ActivityRow, ActivityRows } from './activityTypes';
 import { AmountHeading, DayHeading } from './DayHeading';
 import { LoadMore } from './LoadMore';
 import { PlannedFold } from './PlannedFold';
-import { foldActivity } from './queryActivity';
 import type { Activity } from './useActivity';
 
 interface ActivityListProps {

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { ActivityOrder } from '../../../ledger/activity';
+import type { ActivityOrder } from '../../../ledger/activity/activity';
 import { addCalendarDays } from '../../../ledger/dates';
 import type { DateKey, Minor } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
 import { useToday } from '../../../ui/dates/useToday';
+import { heading } from '../../../ui/interaction/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import type { ActivityQuery, ActivityResult } from '../../../ledger/activity/activityTypes';
+import { queryActivity } from '../../../ledger/activity/queryActivity';
 import type { Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
-import type { ActivityQuery, ActivityResult } from './activityTypes';
-import { queryActivity } from './queryActivity';
 
 export interface Activity {
   /** The same for queries that ask for the same. */

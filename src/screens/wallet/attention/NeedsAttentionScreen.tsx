@@ -2,15 +2,15 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { useToday } from '../../../ui/dates/useToday';
 import { EmptyState } from '../../../ui/feedback/EmptyState';
+import { heading } from '../../../ui/interaction/heading';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { LongList } from '../../../ui/lists/LongList';
 import { SettingsLayout, useSettingsScrollInsets } from '../../../ui/pages/SettingsLayout';
 import { SheetHeader } from '../../../ui/pages/SheetHeader';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { AttentionEntry } from './AttentionEntry';
 import { attentionGroups, type PendingEntries } from './pendingEntries';
 

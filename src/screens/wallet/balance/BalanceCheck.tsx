@@ -5,11 +5,11 @@ import type { DateKey, Wallet } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { heading } from '../../../ui/controls/heading';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { heading } from '../../../ui/interaction/heading';
 import { space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BalanceCheckForm } from './BalanceCheckForm';
 import type { BalanceSectionProps } from './balanceSection';
 

@@ -7,7 +7,6 @@ import { assertWalletContext } from '../../../ledger/walletContext';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { balanceText } from '../../../ui/inputs/balanceText';
@@ -15,6 +14,7 @@ import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { space, type } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BalanceForm } from './BalanceForm';
 import type { BalanceFormProps } from './balanceSection';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { monthOf } from '../../../ledger/dates';
 import type { DateKey, Transaction, Wallet } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
-import { monthOf } from '../../../ui/dates/calendarDays';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { space } from '../../../ui/layout/tokens';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { type MonthKey, monthOf } from '../../../ledger/dates';
 import { isPosted } from '../../../ledger/entryFields';
 import { ListTotals } from '../../../ledger/listMemory';
 import type { EntryType, Transaction } from '../../../ledger/types';
@@ -6,10 +7,10 @@ import { formatCurrency, formatDate } from '../../../localization/formattingStor
 import { safeMoneyNumber } from '../../../localization/money';
 import { tr } from '../../../localization/translate';
 import { Figures } from '../../../ui/controls/Figures';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
-import { firstDayOf, type MonthKey, monthOf } from '../../../ui/dates/calendarDays';
+import { firstDayOf } from '../../../ui/dates/calendarDays';
 import { layout } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 /** Under keys such as "2026-03 income". */
 const totals = new ListTotals<Transaction>((entry, add) => {

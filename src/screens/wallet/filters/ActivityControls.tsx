@@ -1,9 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import { type HostInstance, StyleSheet, Text, View } from 'react-native';
-import { activityPeriodLabel } from '../../../ledger/activity';
+import { activityPeriodLabel } from '../../../ledger/activity/activity';
 import { tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
-import { translatedOptions } from '../../../ui/controls/options';
+import { heading } from '../../../ui/interaction/heading';
+import { translatedOptions } from '../../../ui/interaction/options';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { Leaving } from '../../../ui/motion/Leaving';

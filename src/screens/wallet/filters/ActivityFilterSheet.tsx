@@ -1,9 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
+import type {
+  ActivityOrder,
+  ActivityScope,
+  CategoryActivityFilter,
+  NoteFilter,
+} from '../../../ledger/activity/activity';
+import type { ActivityStatus } from '../../../ledger/activity/activityTypes';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -11,7 +16,7 @@ import { Section } from '../../../ui/pages/Section';
 import { SettingsLayout } from '../../../ui/pages/SettingsLayout';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import type { ActivityStatus } from '../activity/activityTypes';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { noteLabels, scopeLabels, statusLabels } from './activityFilters';
 import { CategoryChips } from './CategoryChips';
 import { FilterOptions } from './FilterOptions';

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { type ActivityScope, activityPeriodLabel } from '../../../ledger/activity';
+import { type ActivityScope, activityPeriodLabel } from '../../../ledger/activity/activity';
+import type { ActivityResult } from '../../../ledger/activity/activityTypes';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Figures } from '../../../ui/controls/Figures';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Appear } from '../../../ui/motion/Appear';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import type { ActivityResult } from '../activity/activityTypes';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
 interface ActivitySummaryProps {
   readonly result: Pick<ActivityResult, 'income' | 'expense' | 'count'> | undefined;

@@ -1,7 +1,7 @@
+import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
 import { text, tr } from '../../../localization/translate';
-import { translatedOptions } from '../../../ui/controls/options';
+import { translatedOptions } from '../../../ui/interaction/options';
 import { Segmented } from '../../../ui/menus/Segmented';
-import type { ActivityQuery } from '../activity/activityTypes';
 
 type ActivityType = ActivityQuery['type'];
 

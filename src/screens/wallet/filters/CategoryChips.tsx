@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { type ActivityScope, buildCategoryActivityFilter, type CategoryActivityFilter } from '../../../ledger/activity';
+import {
+  type ActivityScope,
+  buildCategoryActivityFilter,
+  type CategoryActivityFilter,
+} from '../../../ledger/activity/activity';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import type { Wallet } from '../../../ledger/types';

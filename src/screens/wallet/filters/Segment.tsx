@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { chosenProps } from '../../../ui/controls/chosenProps';
-import { pressedFill } from '../../../ui/controls/pressedFill';
+import { chosenProps } from '../../../ui/interaction/chosenProps';
+import { pressedFill } from '../../../ui/interaction/pressedFill';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import type { ActivityOrder } from '../../../ledger/activity';
+import type { ActivityOrder } from '../../../ledger/activity/activity';
 import { tr } from '../../../localization/translate';
-import { chosenProps } from '../../../ui/controls/chosenProps';
 import { Row, RowText } from '../../../ui/controls/Row';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
 import { Icon } from '../../../ui/icons/Icon';
+import { chosenProps } from '../../../ui/interaction/chosenProps';
 import { iconSize } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { orderLabels } from './activityFilters';
 
 interface SortLinesProps {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { buildCategoryActivityFilter } from '../../../ledger/activity';
+import { buildCategoryActivityFilter } from '../../../ledger/activity/activity';
 import { testWallet } from '../../../ledger/testing/records';
 import { type ActivityFilters, activeFilters, THIS_MONTH } from './activityFilters';
 

@@ -3,11 +3,11 @@ import {
   type ActivityScope,
   activityPeriodLabel,
   type CategoryActivityFilter,
-} from '../../../ledger/activity';
+} from '../../../ledger/activity/activity';
+import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
-import type { ActivityQuery } from '../activity/activityTypes';
 
 /** What narrows the wallet's activity, beside the search. */
 export interface ActivityFilters extends Pick<ActivityQuery, 'type' | 'scope' | 'status' | 'notes'> {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { ActivityOrder, CategoryActivityFilter } from '../../../ledger/activity';
+import type { ActivityOrder, CategoryActivityFilter } from '../../../ledger/activity/activity';
+import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
+import { ALL_ACTIVITY } from '../../../ledger/activity/queryActivity';
 import { useToday } from '../../../ui/dates/useToday';
-import type { ActivityQuery } from '../activity/activityTypes';
-import { ALL_ACTIVITY } from '../activity/queryActivity';
 import { type ActivityFilters, THIS_MONTH } from './activityFilters';
 import { useSettled } from './useSettled';
 

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { getBalanceTrend } from '../../../ledger/activity';
+import { getBalanceTrend } from '../../../ledger/activity/balanceTrend';
 import { ledgerSummary } from '../../../ledger/balances';
 import type { Minor, Wallet } from '../../../ledger/types';
 import { isRtl } from '../../../localization/presentation';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, Line, LinearGradient, Path, Stop } from 'react-native-svg';
-import type { TrendPoint } from '../../../ledger/activity';
+import type { TrendPoint } from '../../../ledger/activity/balanceTrend';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { sparklinePaths } from './sparklinePaths';
 

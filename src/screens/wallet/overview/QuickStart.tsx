@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { heading } from '../../../ui/controls/heading';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { TextButton } from '../../../ui/controls/TextButton';
-import { useSharedStyles } from '../../../ui/controls/useSharedStyles';
+import { heading } from '../../../ui/interaction/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { isReducedMotion } from '../../../ui/motion/reducedMotion';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CurrentTask, QuickStartTask } from './QuickStartTask';
 import { type QuickStartStep, setupTasks } from './quickStart';
 

@@ -2,9 +2,9 @@ import { type AccessibilityProps, Platform, Pressable, StyleSheet, Text, View } 
 import { formatUiNumber } from '../../../localization/formatDates';
 import { isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
-import { pressedDim } from '../../../ui/controls/pressedDim';
 import { Row } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
+import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';

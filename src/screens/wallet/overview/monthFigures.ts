@@ -1,8 +1,8 @@
+import { monthOf } from '../../../ledger/dates';
 import { entriesByDay } from '../../../ledger/entriesByDay';
 import { entryAction, isPosted } from '../../../ledger/entryFields';
 import type { DateKey, EntryAction, Minor, Transaction } from '../../../ledger/types';
 import { sumMoney } from '../../../localization/money';
-import { monthOf } from '../../../ui/dates/calendarDays';
 
 /** What was earned in the month around a day, and what was spent less what came back. */
 export function monthFigures(

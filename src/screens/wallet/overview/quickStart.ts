@@ -1,4 +1,4 @@
-import { transactionCategoryType } from '../../../ledger/activity';
+import { transactionCategoryType } from '../../../ledger/activity/activity';
 import { entryAction, isPosted } from '../../../ledger/entryFields';
 import type { Wallet } from '../../../ledger/types';
 import { text } from '../../../localization/translate';

@@ -1,4 +1,4 @@
-import type { TrendPoint } from '../../../ledger/activity';
+import type { TrendPoint } from '../../../ledger/activity/balanceTrend';
 
 interface SparklinePaths {
   readonly line: string;

@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import type { Direction } from '../../../localization/languages';
 import { tr } from '../../../localization/translate';
-import { pressedDim } from '../../controls/pressedDim';
 import { Icon } from '../../icons/Icon';
+import { pressedDim } from '../../interaction/pressedDim';
 import { coveredEdges } from '../../layout/coveredEdges';
 import { DirectionView } from '../../layout/DirectionView';
 import { useMobileInsets, useScreenGutter } from '../../layout/insets';

@@ -1,7 +1,7 @@
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
-import { testEntry } from '../../../ledger/testing/records';
-import type { DateKey, Transaction } from '../../../ledger/types';
+import { testEntry } from '../testing/records';
+import type { DateKey, Transaction } from '../types';
 import type { ActivityQuery, ActivityRows } from './activityTypes';
 import { ALL_ACTIVITY, foldActivity, queryActivity } from './queryActivity';
 

@@ -1,7 +1,7 @@
-import type { ActivityOrder } from '../../../ledger/activity';
-import type { DateKey, Minor, Transaction } from '../../../ledger/types';
-import { sumMoney } from '../../../localization/money';
-import { monthOf } from '../../../ui/dates/calendarDays';
+import { sumMoney } from '../../localization/money';
+import { monthOf } from '../dates';
+import type { DateKey, Minor, Transaction } from '../types';
+import type { ActivityOrder } from './activity';
 import type { ActivityQuery, ActivityRow } from './activityTypes';
 import type { KeptDay } from './dayFilter';
 

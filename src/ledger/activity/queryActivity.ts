@@ -1,7 +1,7 @@
-import { dateKey } from '../../../ledger/dates';
-import type { Transaction } from '../../../ledger/types';
-import { sumMoney } from '../../../localization/money';
-import { createPacer } from '../../../platform/pacer';
+import { sumMoney } from '../../localization/money';
+import { createPacer } from '../../platform/pacer';
+import { dateKey } from '../dates';
+import type { Transaction } from '../types';
 import { type ActivitySection, activitySections } from './activitySections';
 import type { ActivityQuery, ActivityResult, ActivityRow, ActivityRows } from './activityTypes';
 import { keptDays } from './keptDays';

@@ -1,7 +1,7 @@
-import { type ActivityScope, activityScopeBounds } from '../../../ledger/activity';
-import { entriesByDay } from '../../../ledger/entriesByDay';
-import { ListMemory } from '../../../ledger/listMemory';
-import type { Transaction } from '../../../ledger/types';
+import { entriesByDay } from '../entriesByDay';
+import { ListMemory } from '../listMemory';
+import type { Transaction } from '../types';
+import { type ActivityScope, activityScopeBounds } from './activity';
 import { type DayFilter, type DayFilterOptions, dayFilter, type KeptDay } from './dayFilter';
 
 const filters = new ListMemory<Transaction, DayFilter>();

@@ -1,6 +1,6 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { layout, PAGE_WIDTH, radius, space, type } from '../layout/tokens';
-import { createThemedStyles } from '../theme/createThemedStyles';
+import { createThemedStyles } from './createThemedStyles';
 
 /** What many pages have in common and no control draws. */
 export const useSharedStyles = createThemedStyles((colors, outline, sidePadding) => {

@@ -1,5 +1,5 @@
-import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from '../../../ledger/activity';
-import type { DateKey, EntryType, Minor, Transaction } from '../../../ledger/types';
+import type { DateKey, EntryType, Minor, Transaction } from '../types';
+import type { ActivityOrder, ActivityScope, CategoryActivityFilter, NoteFilter } from './activity';
 
 export type ActivityStatus = 'all' | 'posted' | 'pending' | 'due';
 

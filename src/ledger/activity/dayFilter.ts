@@ -1,9 +1,9 @@
-import { matchesActivityNoteFilter } from '../../../ledger/activity';
-import { entryAction, entryCategoryType, entryStatus, isPosted, signedAmount } from '../../../ledger/entryFields';
-import { earliestFirst, latestFirst } from '../../../ledger/entryOrder';
-import { categoryAllocations } from '../../../ledger/splits';
-import type { DateKey, Minor, Transaction } from '../../../ledger/types';
-import { sumMoney } from '../../../localization/money';
+import { sumMoney } from '../../localization/money';
+import { entryAction, entryCategoryType, entryStatus, isPosted, signedAmount } from '../entryFields';
+import { earliestFirst, latestFirst } from '../entryOrder';
+import { categoryAllocations } from '../splits';
+import type { DateKey, Minor, Transaction } from '../types';
+import { matchesActivityNoteFilter } from './activity';
 import type { ActivityQuery } from './activityTypes';
 
 /** What a query keeps of one day. */

@@ -1,15 +1,13 @@
 /** What the activity list, its filters and the wallet overview read from entries. */
-import { formatMonth } from '../localization/formattingStore';
-import { decimalToMinor } from '../localization/money';
-import { text } from '../localization/translate';
-import { calendarMonthKey, expenseTotalsByCategory } from './balances';
-import { getCategoryColor, getDistinctPaletteColor } from './categories/colors';
-import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from './dates';
-import { entriesByDay } from './entriesByDay';
-import { isPosted, signedAmount } from './entryFields';
-import { compareTexts } from './entryOrder';
-import { recurringProjections } from './recurring/projections';
-import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from './types';
+import { formatMonth } from '../../localization/formattingStore';
+import { decimalToMinor } from '../../localization/money';
+import { text } from '../../localization/translate';
+import { calendarMonthKey, expenseTotalsByCategory } from '../balances';
+import { getCategoryColor, getDistinctPaletteColor } from '../categories/colors';
+import { addCalendarDays, budgetPeriodAround, budgetPeriodBounds, dateKey } from '../dates';
+import { compareTexts } from '../entryOrder';
+import { recurringProjections } from '../recurring/projections';
+import type { BudgetPeriod, DateKey, EntryType, Minor, Transaction, Wallet } from '../types';
 
 export type ActivityScope = 'today' | 'week' | 'last-week' | 'month' | 'all';
 export type ActivityOrder = 'newest' | 'oldest' | 'amount-high' | 'amount-low';
@@ -28,20 +26,12 @@ export interface CategoryActivityFilter {
   readonly selections: readonly CategorySelection[];
 }
 
-export interface TrendPoint {
-  readonly x: number;
-  readonly y: number;
-}
-
 export interface TransactionGroup {
   /** "2026-03" */
   readonly key: string;
   readonly label: string;
   readonly transactions: readonly Transaction[];
 }
-
-const TREND_POINTS = 256;
-const TREND_BUCKETS = 126;
 
 const COMPARISONS: Record<ActivityOrder, (a: Transaction, b: Transaction) => number> = {
   newest: (a, b) => byTime(b, a),
@@ -193,54 +183,8 @@ export function roundedPercentages(values: readonly number[]): number[] {
   return floors.map((floor, index) => (receivers.has(index) ? floor + 1 : floor));
 }
 
-/** The recorded balance after each entry, lowest at 0, thinned out to what a small chart can show. */
-export function getBalanceTrend(wallet: Wallet): TrendPoint[] {
-  const balances = [wallet.openingBalance];
-  let balance = wallet.openingBalance;
-  const days = entriesByDay(wallet.transactions);
-  for (const date of [...days.keys()].sort()) {
-    for (const movement of movementsOf(days.get(date) ?? [])) {
-      balance += movement;
-      balances.push(balance);
-    }
-  }
-  const lowest = balances.reduce((least, value) => Math.min(least, value));
-  const point = (position: number) => ({ x: position + 1, y: (balances[position] as number) - lowest });
-  return [{ x: 0, y: 0 }, ...trendPositions(balances).map(point)];
-}
-
-const movements = new WeakMap<readonly Transaction[], readonly number[]>();
-
-/** What each posted entry of a day did to the balance, one after the other. */
-function movementsOf(day: readonly Transaction[]): readonly number[] {
-  const known = movements.get(day);
-  if (known) return known;
-  const posted = day.filter(isPosted).sort((a, b) => compareTexts(a.createdAt, b.createdAt));
-  const found = posted.map(signedAmount);
-  movements.set(day, found);
-  return found;
-}
-
 export function projectedRecurringForDate(wallet: Wallet, date: DateKey): readonly Transaction[] {
   return recurringProjections(wallet, date, date);
-}
-
-/** All positions, or the first, the last, and the lowest and highest of each stretch between them. */
-function trendPositions(balances: readonly number[]): number[] {
-  const last = balances.length - 1;
-  if (balances.length <= TREND_POINTS) return [...balances.keys()];
-  const step = Math.ceil((last - 1) / TREND_BUCKETS);
-  const positions = [0];
-  for (let start = 1; start < last; start += step) {
-    let [low, high] = [start, start];
-    for (let position = start; position < Math.min(start + step, last); position += 1) {
-      const value = balances[position] as number;
-      if (value < (balances[low] as number)) low = position;
-      if (value > (balances[high] as number)) high = position;
-    }
-    positions.push(...new Set([Math.min(low, high), Math.max(low, high)]));
-  }
-  return [...positions, last];
 }
 
 function entriesBetween(entries: readonly Transaction[], { start, end }: { start: DateKey; end: DateKey }) {
