@@ -1,6 +1,6 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
 import { preloadCatalog } from '../../localization/loadCatalog';
-import { saveLanguagePreference } from '../../vault/deviceItems';
+import { type AppearancePreference, saveAppearancePreference, saveLanguagePreference } from '../../vault/deviceItems';
 import { changeWallet, noticeFailure } from '../commits';
 import type { Root } from '../root';
 import { updateDeviceSettings } from '../storeDeviceSettings';
@@ -31,4 +31,17 @@ export async function chooseAppLanguage(root: Root, language: string): Promise<v
     assertCurrent();
     root.state.set({ appLanguage: language });
   });
+}
+
+/** Shows the app in light or dark at once. A choice that can't be stored holds until the app ends. */
+export function chooseAppearance(root: Root, appearance: AppearancePreference): void {
+  root.state.set({ appearance });
+  saveAppearancePreference(appearance).catch((error: unknown) => {
+    console.error('Appearance preference could not be saved', error);
+  });
+}
+
+/** The person has read what the root had to say. */
+export function dismissNotice(root: Root): void {
+  root.state.set({ notice: '' });
 }

@@ -9,8 +9,8 @@ import { useShell } from './useShell';
 export function BalanceSurface() {
   const { root, wallet } = useOpenVault();
   const { view } = useShell();
-  const visible = useStore(view, ({ balanceOpen }) => balanceOpen);
-  const close = () => view.set({ balanceOpen: false });
+  const visible = useStore(view, ({ over }) => over === 'balance');
+  const close = () => view.set({ over: undefined });
   return (
     <SidePage beside={false} visible={visible} onRequestClose={close}>
       <BalanceDetailScreen

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { referenceQuote } from '../../cloud/rates/referenceRates';
+import { LookUpRateContext } from '../../screens/rates/lookUpRate';
 import { TransactionActionsContext } from '../../screens/rows/transactionActions';
 import { useStore } from '../../ui/display/useStore';
 import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
@@ -30,9 +32,11 @@ export function MainShell() {
   return (
     <ShellContext value={shell}>
       <TransactionActionsContext value={act}>
-        <SettingsStack modalHost>
-          <MainShellContent />
-        </SettingsStack>
+        <LookUpRateContext value={referenceQuote}>
+          <SettingsStack modalHost>
+            <MainShellContent />
+          </SettingsStack>
+        </LookUpRateContext>
       </TransactionActionsContext>
     </ShellContext>
   );

@@ -7,6 +7,7 @@ import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
 import { useOpenVault, useRootState } from './useOpenVault';
 
@@ -40,7 +41,7 @@ function useBanner(): ReactElement | null {
   if (!notice) return null;
   return (
     <Appear key="notice" style={place}>
-      <FeedbackBanner message={notice} onDismiss={() => root.state.set({ notice: '' })} />
+      <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />
     </Appear>
   );
 }

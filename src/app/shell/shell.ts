@@ -20,10 +20,8 @@ export interface ShellView {
   readonly categoryFilter: CategoryActivityFilter | undefined;
   /** In the calendar. Absent for today, also after midnight. */
   readonly selectedDate: DateKey | undefined;
-  /** The balance details lie over all tabs. */
-  readonly balanceOpen: boolean;
-  /** The list of what waits to be confirmed. */
-  readonly attentionOpen: boolean;
+  /** What lies over the tabs: the balance details, or the list of what waits to be confirmed. */
+  readonly over: 'balance' | 'attention' | undefined;
 }
 
 /**
@@ -52,8 +50,7 @@ export function createShell(root: Root): Shell {
       tab: 'Wallet',
       categoryFilter: undefined,
       selectedDate: undefined,
-      balanceOpen: false,
-      attentionOpen: false,
+      over: undefined,
     }),
     addButton: { current: null },
     goTo: () => undefined,

@@ -1,6 +1,9 @@
 import { afterEach, expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { referenceQuote } from '../../cloud/rates/referenceRates';
 import { addCalendarDays, dateKey } from '../../ledger/dates';
+import { LookUpRateContext } from './lookUpRate';
 import { ReferenceRatePicker } from './ReferenceRatePicker';
 
 const today = dateKey(new Date());
@@ -22,6 +25,10 @@ function serviceAnswers(quote: string, key: string, date: string, afterMs: numbe
   );
 }
 
+const wrapper = ({ children }: { readonly children: ReactNode }) => (
+  <LookUpRateContext value={referenceQuote}>{children}</LookUpRateContext>
+);
+
 afterEach(() => {
   jest.restoreAllMocks();
 });
@@ -29,7 +36,7 @@ afterEach(() => {
 test('an estimate is looked up when asked for, can be cancelled, and is used only when its reader says so', async () => {
   const service = serviceAnswers('AED', 'INFOREURO', month, 60_000);
   const onApply = jest.fn();
-  await render(<ReferenceRatePicker from="AED" to="EUR" date={today} onApply={onApply} />);
+  await render(<ReferenceRatePicker from="AED" to="EUR" date={today} onApply={onApply} />, { wrapper });
   await press('Find an estimate');
   expect(screen.getByText('Monthly accounting estimate, not a daily market rate.')).toBeTruthy();
   expect(service).not.toHaveBeenCalled();
@@ -48,7 +55,7 @@ test('an estimate is looked up when asked for, can be cancelled, and is used onl
 test('another date ends the lookup and closes it', async () => {
   const service = serviceAnswers('USD', 'ECB', today, 60_000);
   const rate = { from: 'USD', to: 'EUR', onApply: jest.fn() };
-  const { rerender } = await render(<ReferenceRatePicker {...rate} date={today} />);
+  const { rerender } = await render(<ReferenceRatePicker {...rate} date={today} />, { wrapper });
   await press('Find an estimate');
   await press('Load dated estimate');
   await rerender(<ReferenceRatePicker {...rate} date={addCalendarDays(today, -1)} />);

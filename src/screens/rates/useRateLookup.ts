@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { referenceQuote } from '../../cloud/rates/referenceRates';
+import { use, useEffect, useRef, useState } from 'react';
 import type { ReferenceRequest } from '../../cloud/rates/referenceRequest';
 import type { ReferenceQuote } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
+import { type LookUpRate, LookUpRateContext } from './lookUpRate';
 
 /** Whether an estimate came from the service, or was on this device already. */
 export type QuoteRetrieval = 'network' | 'public-cache';
@@ -16,6 +16,7 @@ export type LookupState =
 /** Looks an estimate up when it is told to. A lookup that was cancelled, or whose page is gone, changes nothing. */
 export function useRateLookup(request: ReferenceRequest) {
   const [state, setState] = useState<LookupState>({ phase: 'idle' });
+  const lookUp = use(LookUpRateContext);
   const running = useRef<AbortController>(undefined);
   const cancel = () => {
     running.current?.abort();
@@ -28,16 +29,16 @@ export function useRateLookup(request: ReferenceRequest) {
     const lookup = new AbortController();
     running.current = lookup;
     setState({ phase: 'busy' });
-    void lookedUp(request, lookup.signal).then((outcome) => {
+    void outcomeOf(() => lookUp(request, lookup.signal)).then((outcome) => {
       if (!lookup.signal.aborted) setState(outcome);
     });
   };
   return { state, load, cancel };
 }
 
-async function lookedUp(request: ReferenceRequest, signal: AbortSignal): Promise<LookupState> {
+async function outcomeOf(lookUp: () => ReturnType<LookUpRate>): Promise<LookupState> {
   try {
-    const { quote, cached } = await referenceQuote(request, signal);
+    const { quote, cached } = await lookUp();
     return { phase: 'found', quote, retrieval: cached ? 'public-cache' : 'network' };
   } catch (error) {
     const fallback = text('A reference rate could not be loaded. Keep your rate or enter one manually.');

@@ -1,23 +1,31 @@
-import { View } from 'react-native';
 import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
-import { SettingsRow } from '../../ui/controls/SettingsRow';
+import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
+import { SettingsRows } from '../../ui/controls/SettingsRows';
 import { Segmented } from '../../ui/menus/Segmented';
 import { Section } from '../../ui/pages/Section';
-import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import type { AppearancePreference } from '../../vault/deviceItems';
+import type { SheetOf } from './destinations';
 import { SettingsSectionPage } from './SettingsSectionPage';
 
-interface AppearanceSettingsProps {
+type AppearanceSheet = SheetOf<'appearance'>;
+
+export interface AppearanceSettingsProps {
   readonly appLanguage: string;
   readonly appearancePreference: AppearancePreference;
   readonly onAppearancePreferenceChange: (preference: AppearancePreference) => void;
-  readonly onOpenFormats: () => void;
+  readonly onOpen: (sheet: AppearanceSheet) => void;
   readonly onClose: () => void;
 }
 
 export function AppearanceSettings(props: AppearanceSettingsProps) {
-  const styles = useSharedStyles();
+  const rows: Readonly<Record<AppearanceSheet, Pick<SettingsRowProps, 'icon' | 'label' | 'value'>>> = {
+    formats: {
+      icon: 'language-outline',
+      label: tr('Language and formatting'),
+      value: languageName(props.appLanguage),
+    },
+  };
   return (
     <SettingsSectionPage title={text('Appearance & language')} onClose={props.onClose}>
       <Section title={tr('Appearance')}>
@@ -32,15 +40,12 @@ export function AppearanceSettings(props: AppearanceSettingsProps) {
           onChange={props.onAppearancePreferenceChange}
         />
       </Section>
-      <View style={styles.card}>
-        <SettingsRow
-          last
-          icon="language-outline"
-          label={tr('Language and formatting')}
-          value={languageName(props.appLanguage)}
-          onPress={props.onOpenFormats}
-        />
-      </View>
+      <SettingsRows
+        rows={(Object.keys(rows) as AppearanceSheet[]).map((sheet) => ({
+          ...rows[sheet],
+          onPress: () => props.onOpen(sheet),
+        }))}
+      />
     </SettingsSectionPage>
   );
 }

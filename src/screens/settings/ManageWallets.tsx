@@ -1,61 +1,65 @@
-import { View } from 'react-native';
 import type { Wallet } from '../../ledger/types';
 import { currencyChangeBlockers } from '../../ledger/wallet/currencyChange';
 import { text, tr } from '../../localization/translate';
-import { SettingsRow } from '../../ui/controls/SettingsRow';
-import { useSharedStyles } from '../../ui/theme/useSharedStyles';
+import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
+import { SettingsRows } from '../../ui/controls/SettingsRows';
+import type { SheetOf } from './destinations';
 import { SettingsSectionPage } from './SettingsSectionPage';
 import { nameAndCode } from './wallet/CurrencyRow';
 
-/** What changes a wallet, each in a sheet of its own. */
-export type WalletSheet = 'rename' | 'currency' | 'categories' | 'rates' | 'switch' | 'new';
+type WalletSheet = SheetOf<'wallets'>;
 
-interface WalletSettingsProps {
+interface ManageWalletsProps {
   readonly state: Wallet;
   readonly wallets: readonly Wallet[];
   readonly onOpen: (sheet: WalletSheet) => void;
   readonly onClose: () => void;
 }
 
-export function ManageWallets({ state, wallets, onOpen, onClose }: WalletSettingsProps) {
-  const styles = useSharedStyles();
+interface SheetRow extends Pick<SettingsRowProps, 'icon' | 'label' | 'value'> {
+  readonly of: 'this wallet' | 'all wallets';
+}
+
+/** What changes a wallet, each in a sheet of its own. */
+export function ManageWallets({ state, wallets, onOpen, onClose }: ManageWalletsProps) {
+  const rows = Object.entries(sheetRows(state, wallets)) as [WalletSheet, SheetRow | undefined][];
+  const rowsOf = (kind: SheetRow['of']) =>
+    rows.flatMap(([sheet, row]) => {
+      if (row?.of !== kind) return [];
+      const { of: _, ...shown } = row;
+      return [{ ...shown, onPress: () => onOpen(sheet) }];
+    });
+  return (
+    <SettingsSectionPage title={text('Wallets')} onClose={onClose}>
+      <SettingsRows rows={rowsOf('this wallet')} />
+      <SettingsRows rows={rowsOf('all wallets')} />
+    </SettingsSectionPage>
+  );
+}
+
+function sheetRows(state: Wallet, wallets: readonly Wallet[]): Readonly<Record<WalletSheet, SheetRow | undefined>> {
   const { walletName, baseCurrency } = state.settings;
   const fixed = currencyChangeBlockers(state, wallets).length > 0;
   const currency = nameAndCode(baseCurrency);
-  return (
-    <SettingsSectionPage title={text('Wallets')} onClose={onClose}>
-      <View style={styles.card}>
-        <SettingsRow
-          icon="pencil-outline"
-          label={tr('Rename wallet')}
-          value={walletName}
-          onPress={() => onOpen('rename')}
-        />
-        <SettingsRow
-          icon="cash-outline"
-          label={tr('Wallet currency')}
-          value={fixed ? `${currency}\n${tr('Fixed after setup')}` : currency}
-          onPress={() => onOpen('currency')}
-        />
-        <SettingsRow icon="pricetags-outline" label={tr('Manage categories')} onPress={() => onOpen('categories')} />
-        <SettingsRow
-          last
-          icon="swap-horizontal-outline"
-          label={tr('Saved exchange rates')}
-          onPress={() => onOpen('rates')}
-        />
-      </View>
-      <View style={styles.card}>
-        {wallets.length > 1 ? (
-          <SettingsRow
-            icon="wallet-outline"
-            label={tr('Active wallet')}
-            value={`${walletName} (${baseCurrency})`}
-            onPress={() => onOpen('switch')}
-          />
-        ) : null}
-        <SettingsRow last icon="add-circle-outline" label={tr('Create wallet')} onPress={() => onOpen('new')} />
-      </View>
-    </SettingsSectionPage>
-  );
+  return {
+    rename: { of: 'this wallet', icon: 'pencil-outline', label: tr('Rename wallet'), value: walletName },
+    currency: {
+      of: 'this wallet',
+      icon: 'cash-outline',
+      label: tr('Wallet currency'),
+      value: fixed ? `${currency}\n${tr('Fixed after setup')}` : currency,
+    },
+    categories: { of: 'this wallet', icon: 'pricetags-outline', label: tr('Manage categories') },
+    rates: { of: 'this wallet', icon: 'swap-horizontal-outline', label: tr('Saved exchange rates') },
+    switch:
+      wallets.length > 1
+        ? {
+            of: 'all wallets',
+            icon: 'wallet-outline',
+            label: tr('Active wallet'),
+            value: `${walletName} (${baseCurrency})`,
+          }
+        : undefined,
+    new: { of: 'all wallets', icon: 'add-circle-outline', label: tr('Create wallet') },
+  };
 }

@@ -1,11 +1,12 @@
 import { type ComponentRef, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
-import { SettingsRow } from '../../ui/controls/SettingsRow';
+import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
+import { SettingsRows } from '../../ui/controls/SettingsRows';
 import { useToday } from '../../ui/dates/useToday';
 import { space } from '../../ui/layout/tokens';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
@@ -34,6 +35,10 @@ interface ListProps extends SettingsHomeProps {
   readonly onOpen: (section: SettingsSection) => void;
 }
 
+interface SectionRow extends Pick<SettingsRowProps, 'icon' | 'label' | 'value' | 'warning' | 'destructive'> {
+  readonly group: 'wallets' | 'security' | 'preferences' | 'deletion';
+}
+
 /** The list that leads to every section. */
 export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: ListProps) {
   const styles = useSharedStyles();
@@ -41,13 +46,13 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
   useInsetScrollToTop(scroller);
   const today = useToday();
   const { fontScale } = useWindowDimensions();
-  const { walletName, baseCurrency, ratePolicies = [] } = state.settings;
-  const ratesDue = ratePolicies.some((policy) => rateReviewDue(policy, today));
-  const leadsTo = (section: SettingsSection) => ({
-    selected: shown === section || undefined,
-    disabled: busy,
-    onPress: () => onOpen(section),
-  });
+  const ratesDue = (state.settings.ratePolicies ?? []).some((policy) => rateReviewDue(policy, today));
+  const sections = Object.entries(sectionRows({ state, ...props })) as [SettingsSection, SectionRow][];
+  const rowsOf = (group: SectionRow['group']) =>
+    sections.flatMap(([section, { group: its, ...row }]) => {
+      if (its !== group) return [];
+      return [{ ...row, selected: shown === section || undefined, disabled: busy, onPress: () => onOpen(section) }];
+    });
   return (
     <ScrollView
       key={fontScale} // larger letters move everything, so the list starts over
@@ -57,50 +62,27 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
     >
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
       <Section title={tr('Wallets')}>
-        <View style={styles.card}>
-          <SettingsRow last icon="wallet-outline" label={walletName} value={baseCurrency} {...leadsTo('wallets')} />
-        </View>
+        <SettingsRows rows={rowsOf('wallets')} />
       </Section>
       {ratesDue ? (
         <Section title={tr('Needs attention')}>
-          <View style={styles.card}>
-            <SettingsRow
-              last
-              icon="swap-horizontal-outline"
-              label={tr('Review rates')}
-              value={tr('Time to review your saved exchange rates.')}
-              onPress={props.onReviewRates}
-            />
-          </View>
+          <SettingsRows
+            rows={[
+              {
+                icon: 'swap-horizontal-outline',
+                label: tr('Review rates'),
+                value: tr('Time to review your saved exchange rates.'),
+                onPress: props.onReviewRates,
+              },
+            ]}
+          />
         </Section>
       ) : null}
       <Section title={tr('Backup and security')}>
-        <View style={styles.card}>
-          <SettingsRow
-            last
-            icon="shield-checkmark-outline"
-            label={tr('Security')}
-            value={securitySummary(props)}
-            {...leadsTo('security')}
-          />
-        </View>
+        <SettingsRows rows={rowsOf('security')} />
       </Section>
       <Section title={tr('Preferences')}>
-        <View style={styles.card}>
-          <SettingsRow
-            icon="language-outline"
-            label={tr('Appearance & language')}
-            value={languageName(props.appLanguage)}
-            {...leadsTo('appearance')}
-          />
-          <SettingsRow
-            last
-            icon="eye-off-outline"
-            label={tr('Privacy & help')}
-            value={tr('What leaves this device?')}
-            {...leadsTo('privacy')}
-          />
-        </View>
+        <SettingsRows rows={rowsOf('preferences')} />
       </Section>
       <Button
         kind="outlined"
@@ -110,18 +92,42 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
         onPress={props.onLock}
       />
       <Section title={tr('Data deletion')}>
-        <View style={styles.card}>
-          <SettingsRow
-            last
-            destructive
-            icon="trash-outline"
-            label={tr('Delete all wallets on this device')}
-            {...leadsTo('deletion')}
-          />
-        </View>
+        <SettingsRows rows={rowsOf('deletion')} />
       </Section>
     </ScrollView>
   );
+}
+
+/** The way to each section. */
+function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
+  const { walletName, baseCurrency } = state.settings;
+  return {
+    wallets: { group: 'wallets', icon: 'wallet-outline', label: walletName, value: baseCurrency },
+    security: {
+      group: 'security',
+      icon: 'shield-checkmark-outline',
+      label: tr('Security'),
+      value: securitySummary(security),
+    },
+    appearance: {
+      group: 'preferences',
+      icon: 'language-outline',
+      label: tr('Appearance & language'),
+      value: languageName(appLanguage),
+    },
+    privacy: {
+      group: 'preferences',
+      icon: 'eye-off-outline',
+      label: tr('Privacy & help'),
+      value: tr('What leaves this device?'),
+    },
+    deletion: {
+      group: 'deletion',
+      icon: 'trash-outline',
+      label: tr('Delete all wallets on this device'),
+      destructive: true,
+    },
+  };
 }
 
 function securitySummary({

@@ -4,11 +4,9 @@ import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { text, tr } from '../../localization/translate';
 import { SearchField } from '../../ui/controls/SearchField';
-import { useToday } from '../../ui/dates/useToday';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { space } from '../../ui/layout/tokens';
 import { useContentLayout } from '../../ui/layout/useContentLayout';
-import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { useSettingsReturnFocus } from '../../ui/pages/useSettingsReturnFocus';
 import { BadgedAction } from '../../ui/tabs/BadgedAction';
@@ -17,26 +15,24 @@ import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
 import { useActivity } from './activity/useActivity';
-import { NeedsAttentionScreen } from './attention/NeedsAttentionScreen';
-import { pendingEntries } from './attention/pendingEntries';
 import { ActivityControls } from './filters/ActivityControls';
 import { ActivityFilterSheet } from './filters/ActivityFilterSheet';
 import { ActivitySummary } from './filters/ActivitySummary';
 import { activeFilters } from './filters/activityFilters';
 import { useActivityFilters } from './filters/useActivityFilters';
 import { WalletOverview } from './overview/WalletOverview';
+import { useWalletActions } from './useWalletActions';
 
 export interface WalletScreenProps {
   /** The active wallet. */
   readonly state: Wallet;
   readonly onOpenAdd: () => void;
   readonly onOpenBalance: () => void;
-  /** The list of what waits to be confirmed. */
-  readonly attentionOpen: boolean;
-  readonly onAttentionChange: (open: boolean) => void;
+  /** Opens the list of what waits to be confirmed. */
+  readonly onOpenAttention: () => void;
   readonly onOpenRepeats: () => void;
   readonly onDismissQuickStart: () => void;
-  readonly onOpenTransaction: (entry: Transaction, options?: { readonly modal: boolean }) => void;
+  readonly onOpenTransaction: (entry: Transaction) => void;
   readonly onOpenDate: (entry: Transaction) => void;
   /** Other pages set it, too. */
   readonly categoryFilter: CategoryActivityFilter | undefined;
@@ -60,23 +56,10 @@ export function WalletScreen(props: WalletScreenProps) {
     returnTo('activity');
   };
   const [filtersShown, setFiltersShown] = useState(false);
-  const filterAction = {
-    id: 'filter',
-    icon: 'options-outline',
-    badge: active.length,
-    label: tr('Filter activity, {count} additional filters active', undefined, { count: active.length }),
-    onPress: () => setFiltersShown(true),
-  } as const;
-  const pending = pendingEntries(state.transactions, useToday());
-  const due = pending.due.length;
-  const closeAttention = () => props.onAttentionChange(false);
-  const attentionAction = {
-    id: 'attention',
-    icon: 'notifications-outline',
-    badge: due,
-    label: due > 0 ? tr('Needs attention: {count}', undefined, { count: due }) : tr('Needs attention'),
-    onPress: () => props.onAttentionChange(true),
-  } as const;
+  const { filterAction, attentionAction } = useWalletActions(state, active.length, {
+    onFilter: () => setFiltersShown(true),
+    onOpenAttention: props.onOpenAttention,
+  });
   const { native } = useTabHeader({
     title: walletName,
     hidden: wide,
@@ -177,14 +160,6 @@ export function WalletScreen(props: WalletScreenProps) {
         onReset={filtering.onReset}
         onClose={() => setFiltersShown(false)}
       />
-      <AccessibleModal visible={props.attentionOpen} presentationStyle="pageSheet" onRequestClose={closeAttention}>
-        <NeedsAttentionScreen
-          wallet={state}
-          entries={pending}
-          onClose={closeAttention}
-          onOpenEntry={(entry) => props.onOpenTransaction(entry, { modal: true })}
-        />
-      </AccessibleModal>
     </>
   );
 }

@@ -89,7 +89,7 @@ export function viewShownCategory(shell: Shell): void {
   const entry = shownEntry(shell);
   if (!wallet || !entry) return;
   const selection = { type: transactionCategoryType(entry), category: entry.category };
-  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all'), attentionOpen: false });
+  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all'), over: undefined });
   closeEntryDetails(shell);
   shell.goTo('Wallet');
 }
@@ -102,7 +102,7 @@ export function viewShownDate(shell: Shell): void {
 }
 
 export function viewDate(shell: Shell, { date }: Pick<Transaction, 'date'>): void {
-  shell.view.set({ selectedDate: date, attentionOpen: false });
+  shell.view.set({ selectedDate: date, over: undefined });
   shell.goTo('Calendar');
 }
 

@@ -1,12 +1,8 @@
-import { AppearanceSettings } from '../../../screens/settings/AppearanceSettings';
+import { AppearanceSettings, type AppearanceSettingsProps } from '../../../screens/settings/AppearanceSettings';
+import { chooseAppearance } from '../../commands/preferences';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 
-interface AppearanceSectionProps {
-  readonly onOpenFormats: () => void;
-  readonly onClose: () => void;
-}
-
-export function AppearanceSection(props: AppearanceSectionProps) {
+export function AppearanceSection(props: Pick<AppearanceSettingsProps, 'onOpen' | 'onClose'>) {
   const { root } = useOpenVault();
   const appearance = useRootState((state) => state.appearance);
   const appLanguage = useAppLanguage();
@@ -15,7 +11,7 @@ export function AppearanceSection(props: AppearanceSectionProps) {
       {...props}
       appLanguage={appLanguage}
       appearancePreference={appearance}
-      onAppearancePreferenceChange={(preference) => root.state.set({ appearance: preference })}
+      onAppearancePreferenceChange={(preference) => chooseAppearance(root, preference)}
     />
   );
 }

@@ -1,9 +1,12 @@
+import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useState } from 'react';
-import { ManageWallets, type WalletSheet } from '../../../screens/settings/ManageWallets';
+import type { SettingsSheet } from '../../../screens/settings/destinations';
+import { ManageWallets } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { lock } from '../../gate/locking';
+import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 import { AppearanceSection } from './AppearanceSection';
 import { CategoriesSheet } from './CategoriesSheet';
@@ -16,29 +19,30 @@ import { SecuritySection } from './SecuritySection';
 import { SwitchWalletSheet } from './SwitchWalletSheet';
 import { WalletCurrencySheet } from './WalletCurrencySheet';
 
-type Sheet = WalletSheet | 'formats';
-
-interface SettingsRouteProps {
-  /** Which section the tab shows, by its route's name. */
-  readonly destination: string | undefined;
-  readonly onNavigate: (destination: string) => void;
-}
-
-/** The settings tab, in a stack of its own for the pages that it opens. */
-export function SettingsRoute(props: SettingsRouteProps) {
+/** The settings, in a stack of their own for the pages that they open. */
+export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoutes, 'Settings'>) {
   return (
     <SettingsStack>
-      <Settings {...props} />
+      <Settings
+        destination={route.params?.destination}
+        onNavigate={(destination) => navigation.setParams({ destination })}
+      />
     </SettingsStack>
   );
 }
 
-function Settings({ destination, onNavigate }: SettingsRouteProps) {
+interface SettingsProps {
+  /** Which section is shown, by its route's name. */
+  readonly destination: string | undefined;
+  readonly onNavigate: (destination: string) => void;
+}
+
+function Settings({ destination, onNavigate }: SettingsProps) {
   const { root, wallet, wallets } = useOpenVault();
   const appLanguage = useAppLanguage();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
-  const [sheet, open] = useState<Sheet>();
+  const [sheet, open] = useState<SettingsSheet>();
   const shown = useRatesRequested() ? 'rates' : sheet;
   const Shown = shown && sheets[shown];
   return (
@@ -54,7 +58,7 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
         onLock={() => void lock(root)}
         sections={{
           wallets: (onClose) => <ManageWallets state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
-          appearance: (onClose) => <AppearanceSection onOpenFormats={() => open('formats')} onClose={onClose} />,
+          appearance: (onClose) => <AppearanceSection onOpen={open} onClose={onClose} />,
           security: (onClose) => <SecuritySection onClose={onClose} />,
           privacy: (onClose) => <PrivacyDetails onClose={onClose} />,
           deletion: (onClose) => <DeletionSection onClose={onClose} />,
@@ -66,7 +70,7 @@ function Settings({ destination, onNavigate }: SettingsRouteProps) {
 }
 
 /** What opens above the tab. */
-const sheets: Readonly<Record<Sheet, ComponentType<{ readonly onClose: () => void }>>> = {
+const sheets: Readonly<Record<SettingsSheet, ComponentType<{ readonly onClose: () => void }>>> = {
   rename: RenameWalletSheet,
   currency: (props) => <WalletCurrencySheet {...props} newWallet={false} />,
   new: (props) => <WalletCurrencySheet {...props} newWallet />,

@@ -4,7 +4,6 @@ import { addCalendarDays, dateKey } from '../../../ledger/dates';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import { configureFormatting } from '../../../localization/formattingStore';
 import { NeedsAttentionScreen } from './NeedsAttentionScreen';
-import { pendingEntries } from './pendingEntries';
 
 configureFormatting('en-GB', 'EUR');
 
@@ -18,21 +17,22 @@ test.each([
   ['nothing', [], 'No entries to review or planned for later.'],
 ])('tells what to do with %s', async (_case, transactions, introduction) => {
   const onOpenEntry = jest.fn();
-  const entries = pendingEntries(transactions, today);
-  await render(
-    <NeedsAttentionScreen wallet={testWallet()} entries={entries} onClose={jest.fn()} onOpenEntry={onOpenEntry} />,
-  );
+  const wallet = testWallet({}, { transactions });
+  await render(<NeedsAttentionScreen wallet={wallet} onClose={jest.fn()} onOpenEntry={onOpenEntry} />);
   expect(screen.getByText(introduction)).toBeTruthy();
   expect(screen.queryAllByText(/^(Past due|Planned)$/)).toHaveLength(transactions.length);
   for (const { title } of transactions)
     await fireEvent.press(screen.getByRole('button', { name: RegExp(`^${title}`) }));
-  expect(onOpenEntry.mock.calls).toEqual(transactions.map((entry) => [entry]));
+  expect(onOpenEntry.mock.calls).toEqual(wallet.transactions.map((entry) => [entry]));
 });
 
 test('an entry is read with all that its row shows', async () => {
-  const entries = pendingEntries([rent], today);
   await render(
-    <NeedsAttentionScreen wallet={testWallet()} entries={entries} onClose={jest.fn()} onOpenEntry={jest.fn()} />,
+    <NeedsAttentionScreen
+      wallet={testWallet({}, { transactions: [rent] })}
+      onClose={jest.fn()}
+      onOpenEntry={jest.fn()}
+    />,
   );
   expect(screen.getByRole('button', { name: 'Rent, 10 Mar 2025, Eating out, Transfer out, -€12.50' })).toBeTruthy();
 });

@@ -12,20 +12,21 @@ import { SheetHeader } from '../../../ui/pages/SheetHeader';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { AttentionEntry } from './AttentionEntry';
-import { attentionGroups, type PendingEntries } from './pendingEntries';
+import { attentionGroups, type PendingEntries, pendingEntries } from './pendingEntries';
 
 interface NeedsAttentionScreenProps {
   readonly wallet: Wallet;
-  readonly entries: PendingEntries;
   readonly onClose: () => void;
   readonly onOpenEntry: (entry: Transaction) => void;
 }
 
 /** Asks about every entry whose money should have moved, and shows what is planned. */
-export function NeedsAttentionScreen({ wallet, entries, onClose, onOpenEntry }: NeedsAttentionScreenProps) {
+export function NeedsAttentionScreen({ wallet, onClose, onOpenEntry }: NeedsAttentionScreenProps) {
   const shared = useSharedStyles();
   const scrollInsets = useSettingsScrollInsets(shared.modalContent);
-  const rows = attentionRows(entries, useToday());
+  const today = useToday();
+  const entries = pendingEntries(wallet.transactions, today);
+  const rows = attentionRows(entries, today);
   return (
     <SettingsLayout scrollUnderTabBar style={shared.safe}>
       <SheetHeader back title={tr('Needs attention')} onClose={onClose} />
@@ -48,7 +49,7 @@ export function NeedsAttentionScreen({ wallet, entries, onClose, onOpenEntry }: 
   );
 }
 
-function Introduction({ entries: { due, upcoming } }: Pick<NeedsAttentionScreenProps, 'entries'>) {
+function Introduction({ entries: { due, upcoming } }: { readonly entries: PendingEntries }) {
   const shared = useSharedStyles();
   if (due.length > 0) return <Text style={shared.explanation}>{tr('Choose an entry to review.')}</Text>;
   return (
