@@ -24,9 +24,6 @@ test('nothing moves when a message comes', async ({ openDevice }) => {
       if (await copy.count()) await expectStill(page, () => copy.click(), /clipboard|could not copy/i);
     },
   });
-  await openEditor(page);
-  await expectStill(page, () => page.getByTestId('entry-save').click(), 'Enter a transaction name.');
-  await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: /^Security/ }).click();
   await page.getByRole('button', { name: 'Change passphrase' }).click();

@@ -36,12 +36,10 @@ test('in the settings a saved rate shows its days and its reminder, and the page
   expect(screen.getByText('Choose a reminder interval from 0 to 366 days.')).toBeTruthy();
 
   await press('Review reminder, Custom');
-  await fireEvent.press(screen.getByRole('radio', { name: 'Weekly' }));
-  await fireEvent.press(screen.getByLabelText('Done'));
+  await fireEvent.press(screen.getByRole('menuitem', { name: 'Weekly' }));
   expect(screen.queryByLabelText('Review interval in days')).toBeNull();
   await press('Use this rate for, One week');
-  await fireEvent.press(screen.getByRole('radio', { name: 'Until I change it' }));
-  await fireEvent.press(screen.getByLabelText('Done'));
+  await fireEvent.press(screen.getByRole('menuitem', { name: 'Until I change it' }));
   await act(async () => submit.current?.());
   expect(onEdit).toHaveBeenCalledTimes(3);
   expect(onConfirm.mock.calls).toMatchObject([[{}, { scope: 'frozen', reviewEveryDays: 7, expectedRevision: 1 }]]);

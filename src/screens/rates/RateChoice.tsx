@@ -7,9 +7,9 @@ import { Disclosure } from '../../ui/controls/Disclosure';
 import { Row, RowText } from '../../ui/controls/Row';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../ui/feedback/RiskNotice';
-import { IntervalPicker } from '../../ui/inputs/IntervalPicker';
 import { translatedOptions } from '../../ui/interaction/options';
 import { layout, space } from '../../ui/layout/tokens';
+import { SelectField } from '../../ui/menus/SelectField';
 import { useSettingsReturnFocus } from '../../ui/pages/useSettingsReturnFocus';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { RateChoiceSettings } from './RateChoiceSettings';
@@ -58,7 +58,7 @@ export function RateChoice(props: RateChoiceProps) {
     >
       {() => (
         <View style={[styles.panel, styles.opened]}>
-          <IntervalPicker
+          <SelectField
             label={tr('Use this rate for')}
             value={reuse.period}
             options={translatedOptions(reusePeriods)}

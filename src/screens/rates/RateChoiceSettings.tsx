@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { canonicalRateOf } from '../../ledger/rates/exactRates';
 import { text, tr } from '../../localization/translate';
-import { DetailRow } from '../../ui/controls/DetailRow';
 import { TextField } from '../../ui/controls/TextField';
-import { SettingsPicker } from '../../ui/inputs/SettingsPicker';
 import { translatedOptions } from '../../ui/interaction/options';
-import { AccessibleModal } from '../../ui/pages/AccessibleModal';
+import { SelectField } from '../../ui/menus/SelectField';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { periodText, reusePeriods } from './rateReuse';
 import type { RateChoiceProps, RateReuse } from './useRateReuse';
@@ -26,8 +24,6 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
   const { reuse, disabled = false } = props;
   const shared = useSharedStyles();
   const [custom, setCustom] = useState(!(reuse.interval in reminders));
-  const [picking, setPicking] = useState<'period' | 'reminder'>();
-  const periods = translatedOptions(reusePeriods);
   const reminder = custom ? CUSTOM : reuse.interval;
   const chooseReminder = (value: string) => {
     setCustom(value === CUSTOM);
@@ -35,23 +31,20 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
   };
   return (
     <>
-      <View style={shared.card}>
-        <DetailRow
-          icon="calendar-outline"
-          label={tr('Use this rate for')}
-          value={periods.find(({ value }) => value === reuse.period)?.label ?? ''}
-          disabled={disabled}
-          onPress={() => setPicking('period')}
-        />
-        <DetailRow
-          icon="notifications-outline"
-          label={tr('Review reminder')}
-          value={tr(reminders[reminder] ?? text('Custom'))}
-          disabled={disabled}
-          onPress={() => setPicking('reminder')}
-          last
-        />
-      </View>
+      <SelectField
+        label={tr('Use this rate for')}
+        value={reuse.period}
+        options={translatedOptions(reusePeriods)}
+        disabled={disabled}
+        onSelect={reuse.choosePeriod}
+      />
+      <SelectField
+        label={tr('Review reminder')}
+        value={reminder}
+        options={translatedOptions(reminders)}
+        disabled={disabled}
+        onSelect={chooseReminder}
+      />
       <Text style={shared.muted}>{periodText(props.date, reuse.period)}</Text>
       {custom ? (
         <TextField
@@ -64,30 +57,6 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
           editable={!disabled}
         />
       ) : null}
-      <AccessibleModal
-        visible={picking !== undefined}
-        presentationStyle="pageSheet"
-        animationType="slide"
-        onRequestClose={() => setPicking(undefined)}
-      >
-        {picking === 'period' ? (
-          <SettingsPicker
-            title={text('Use this rate for')}
-            options={periods}
-            selected={reuse.period}
-            onSelect={async (period) => reuse.choosePeriod(period as typeof reuse.period)}
-            onClose={() => setPicking(undefined)}
-          />
-        ) : (
-          <SettingsPicker
-            title={text('Review reminder')}
-            options={translatedOptions(reminders)}
-            selected={reminder}
-            onSelect={async (days) => chooseReminder(days)}
-            onClose={() => setPicking(undefined)}
-          />
-        )}
-      </AccessibleModal>
     </>
   );
 }

@@ -58,7 +58,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       key={fontScale} // larger letters move everything, so the list starts over
       ref={scroller}
       style={styles.safe}
-      contentContainerStyle={[styles.container, ownStyles.list, titled ? ownStyles.titled : ownStyles.belowHeader]}
+      contentContainerStyle={[styles.container, ownStyles.list, titled && ownStyles.titled]}
     >
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
       <Section title={tr('Wallets')}>
@@ -141,5 +141,4 @@ function securitySummary({
 const ownStyles = StyleSheet.create({
   list: { gap: space.section },
   titled: { paddingTop: 0 },
-  belowHeader: { paddingTop: space.sm },
 });

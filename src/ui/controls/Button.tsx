@@ -105,7 +105,7 @@ const useStyles = createThemedStyles((colors) =>
     solid: { backgroundColor: colors.actionFill, borderColor: colors.actionFill },
     delete: { backgroundColor: fixedColors.deleteFill, borderColor: fixedColors.deleteFill },
     outlined: { backgroundColor: colors.surface, borderColor: colors.border },
-    destructive: { backgroundColor: colors.surface, borderColor: colors.expenseSoft },
+    destructive: { backgroundColor: colors.surface, borderColor: colors.border },
     label: { flexShrink: 1, ...type.action, textAlign: 'center' },
   }),
 );

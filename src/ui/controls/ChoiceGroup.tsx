@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { steppedIndex } from '../interaction/arrowKeys';
 import type { Option } from '../interaction/options';
-import { space } from '../layout/tokens';
+import { radius, space } from '../layout/tokens';
+import { createThemedStyles } from '../theme/createThemedStyles';
 import { SettingsChoice } from './SettingsChoice';
 
 interface ChoiceGroupProps<Value extends string> {
@@ -16,12 +17,21 @@ interface ChoiceGroupProps<Value extends string> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
+/** From so many options on, they are the rows of one card instead of a wall of boxes. */
+const ROWS_FROM = 6;
+
 /** A choice among options that need their words. */
 export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>) {
   const { label, options, value, onChange, disabled = false, inRow = false, style } = props;
   const chosen = options.findIndex((option) => option.value === value);
+  const styles = useStyles();
+  const asRows = options.length >= ROWS_FROM;
   return (
-    <View role="radiogroup" aria-label={label} style={[styles.group, inRow && styles.row, style]}>
+    <View
+      role="radiogroup"
+      aria-label={label}
+      style={[asRows ? styles.card : styles.group, inRow && styles.row, style]}
+    >
       {options.map((option, position) => (
         <SettingsChoice
           key={option.value}
@@ -34,6 +44,8 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
             const next = options[steppedIndex(position, step, options.length)];
             if (next) onChange(next.value);
           }}
+          inCard={asRows}
+          last={position === options.length - 1}
           style={inRow && styles.share}
         />
       ))}
@@ -41,4 +53,17 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
   );
 }
 
-const styles = StyleSheet.create({ group: { gap: space.sm }, row: { flexDirection: 'row' }, share: { flex: 1 } });
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    group: { gap: space.sm },
+    card: {
+      borderRadius: radius.card,
+      borderWidth: 1,
+      borderColor: colors.border,
+      backgroundColor: colors.surface,
+      overflow: 'hidden',
+    },
+    row: { flexDirection: 'row' },
+    share: { flex: 1 },
+  }),
+);

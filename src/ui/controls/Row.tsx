@@ -12,12 +12,14 @@ import {
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
-import { iconSize, layout, space, type } from '../layout/tokens';
+import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 export interface RowProps {
+  /** Stands in place of an icon: a dial, an initial, an arrow. */
+  readonly start?: ReactNode;
   readonly icon?: IconName | undefined;
   readonly iconSymbol?: IconSymbol | undefined;
   readonly iconColor?: ColorValue | undefined;
@@ -33,6 +35,7 @@ export interface RowProps {
 
 /** One row of a card. It answers a finger and the pointer where it can be pressed. */
 export function Row({
+  start,
   icon,
   iconSymbol,
   iconColor,
@@ -48,6 +51,7 @@ export function Row({
   const look = [styles.row, useLargeText() && styles.dense, !last && styles.divided, selected && styles.selected];
   const content = (
     <>
+      {start}
       {icon ? (
         <Icon
           name={icon}
@@ -106,6 +110,34 @@ export function RowText({ label, value, warning, color, selected }: RowTextProps
   );
 }
 
+interface RowEndProps {
+  readonly value: string;
+  /** A second line, such as "of €150.00". */
+  readonly note?: string | undefined;
+  readonly color?: ColorValue | undefined;
+}
+
+/** An amount at the end of a row, with what there is to say about it below. */
+export function RowEnd({ value, note, color }: RowEndProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.end}>
+      <Text style={[styles.amount, color !== undefined && { color }]}>{value}</Text>
+      {note ? <Text style={styles.amountNote}>{note}</Text> : null}
+    </View>
+  );
+}
+
+/** A round place for a letter at the start of a row. */
+export function RowInitial({ name }: { readonly name: string }) {
+  const styles = useStyles();
+  return (
+    <View aria-hidden style={styles.initial}>
+      <Text style={styles.letter}>{[...name.trim()][0]?.toLocaleUpperCase()}</Text>
+    </View>
+  );
+}
+
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     row: {
@@ -126,5 +158,17 @@ const useStyles = createThemedStyles((colors) =>
     value: { color: colors.muted, ...type.caption },
     onFill: { color: colors.inkSoft },
     warning: { color: colors.warning },
+    end: { maxWidth: '50%', alignItems: 'flex-end', gap: 2 },
+    amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
+    amountNote: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
+    initial: {
+      width: 40,
+      height: 40,
+      borderRadius: radius.round,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: colors.surfaceMuted,
+    },
+    letter: { color: colors.ink, ...type.strong },
   }),
 );

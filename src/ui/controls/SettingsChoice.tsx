@@ -3,6 +3,7 @@ import { Icon } from '../icons/Icon';
 import type { ArrowStep } from '../interaction/arrowKeys';
 import { optionKeys } from '../interaction/optionKeys';
 import { pressedDim } from '../interaction/pressedDim';
+import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -16,12 +17,16 @@ interface SettingsChoiceProps {
   /** Whether the Tab key stops here; one option of a group takes it. */
   readonly tabStop?: boolean;
   readonly onArrow?: (step: ArrowStep) => void;
+  /** One of the rows of a card, which has the outline. */
+  readonly inCard?: boolean;
+  /** The last row has no line below. */
+  readonly last?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** One option of a radio group. */
 export function SettingsChoice(props: SettingsChoiceProps) {
-  const { label, description, selected, disabled = false, onPress, tabStop, onArrow, style } = props;
+  const { label, description, selected, disabled = false, onPress, tabStop, onArrow, inCard = false, style } = props;
   const colors = useThemeColors();
   const styles = useChoiceStyles();
   return (
@@ -33,7 +38,13 @@ export function SettingsChoice(props: SettingsChoiceProps) {
       disabled={disabled}
       onPress={onPress}
       {...optionKeys(tabStop, onArrow)}
-      style={({ pressed }) => [styles.choice, selected && styles.selected, pressedDim({ pressed }, disabled), style]}
+      style={(state) => [
+        styles.choice,
+        inCard ? [styles.row, !props.last && styles.divided, OUTLINE_INSIDE] : selected && styles.selected,
+        inCard && (selected ? styles.chosenRow : pressedFill(state, colors)),
+        pressedDim(inCard ? { pressed: false } : state, disabled),
+        style,
+      ]}
     >
       <Icon
         name={selected ? 'radio-button-on' : 'radio-button-off'}
@@ -67,6 +78,9 @@ const useChoiceStyles = createThemedStyles((colors) =>
       gap: space.md,
     },
     selected: { borderColor: colors.brand },
+    row: { borderWidth: 0, borderRadius: 0, paddingHorizontal: layout.cardInset },
+    divided: { borderBottomWidth: StyleSheet.hairlineWidth },
+    chosenRow: { backgroundColor: colors.secondaryContainer },
     copy: { flex: 1 },
     label: { color: colors.ink, ...type.text },
     strong: { fontWeight: '600' },

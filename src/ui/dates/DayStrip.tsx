@@ -11,8 +11,9 @@ import {
 import type { DateKey } from '../../ledger/types';
 import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { space } from '../layout/tokens';
+import { layout, space } from '../layout/tokens';
 import { isReducedMotion } from '../motion/reducedMotion';
+import { createThemedStyles } from '../theme/createThemedStyles';
 import type { DayMark } from './DayMarks';
 import { StripDay } from './StripDay';
 
@@ -27,7 +28,7 @@ export interface DaysProps {
 
 export const noMarks: readonly DayMark[] = [];
 
-/** The days in one row, with the selected one in the middle. */
+/** The days in one row, with the selected one in the middle. They run to the edges of the page and fade out there. */
 export function DayStrip({
   days,
   selectedDate,
@@ -36,10 +37,11 @@ export function DayStrip({
   ...cell
 }: DaysProps & { readonly days: readonly DateKey[] }) {
   const { fontScale } = useWindowDimensions();
+  const styles = useStyles();
   const [{ attach, measure, measureContent, keepFrame, select }] = useState(() => new StripScroll());
   useEffect(() => select(selectedDate), [select, selectedDate]);
   return (
-    <View role={Platform.OS === 'web' ? 'radiogroup' : 'group'} aria-label={tr('Choose date')}>
+    <View role={Platform.OS === 'web' ? 'radiogroup' : 'group'} aria-label={tr('Choose date')} style={styles.toEdges}>
       <ScrollView
         key={days[0]} // other days are a new strip: a browser reports no frame for a card that only moved
         ref={attach}
@@ -63,6 +65,8 @@ export function DayStrip({
           />
         ))}
       </ScrollView>
+      <View aria-hidden style={[styles.fade, styles.left]} />
+      <View aria-hidden style={[styles.fade, styles.right]} />
     </View>
   );
 }
@@ -116,4 +120,12 @@ function countsFromEnd(): boolean {
   return Platform.OS === 'web' && isRtl();
 }
 
-const styles = StyleSheet.create({ days: { gap: space.sm, paddingVertical: space.xs } });
+const useStyles = createThemedStyles(({ background }) =>
+  StyleSheet.create({
+    toEdges: { marginHorizontal: -layout.screenInset },
+    days: { gap: space.sm, paddingVertical: space.xs, paddingHorizontal: layout.screenInset },
+    fade: { position: 'absolute', top: 0, bottom: 0, width: layout.screenInset, pointerEvents: 'none' },
+    left: { left: 0, backgroundImage: `linear-gradient(to right, ${background}, ${background}00)` },
+    right: { right: 0, backgroundImage: `linear-gradient(to left, ${background}, ${background}00)` },
+  }),
+);

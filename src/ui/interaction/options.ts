@@ -5,6 +5,8 @@ export interface Option<Value extends string = string> {
   readonly value: Value;
   /** Shown unchanged. */
   readonly label: string;
+  /** Draws a dot before the label. */
+  readonly color?: string | undefined;
 }
 
 /** A choice whose options are named by English source texts, in their order. */

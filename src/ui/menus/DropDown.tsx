@@ -9,6 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import { pressedFill } from '../interaction/pressedFill';
@@ -18,6 +19,7 @@ import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { ModalWindow } from '../pages/dialogs/ModalWindow';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { ownColor } from '../theme/ownColor';
 import { focusMenu, menuKeys } from './menuKeys';
 import { type Box, menuPlacement } from './menuPlacement';
 
@@ -27,6 +29,8 @@ export interface MenuAction {
   readonly title: string;
   /** "on" shows a check mark. */
   readonly state?: 'on' | 'off' | undefined;
+  /** Draws a dot before the title. */
+  readonly color?: string | undefined;
   readonly attributes?: { readonly destructive?: boolean | undefined } | undefined;
 }
 
@@ -42,11 +46,17 @@ interface DropDownProps {
 export function DropDown({ anchor, actions, onChoose, onClose }: DropDownProps) {
   const styles = useStyles();
   const window = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const [height, setHeight] = useState<number>();
   const rtl = isRtl();
   const width = Math.min(Math.max(anchor.width, WIDTH.least), WIDTH.most);
   // Its height shows once it is laid out; until then it is there, unseen.
-  const place = menuPlacement(anchor, { width, height: height ?? 0 }, window, rtl);
+  const place = menuPlacement(
+    anchor,
+    { width, height: height ?? 0 },
+    { ...window, header: top + layout.rowHeight },
+    rtl,
+  );
   const measure = (event: LayoutChangeEvent) => setHeight(event.nativeEvent.layout.height + 2 * BORDER);
   return (
     <ModalWindow visible transparent animationType="fade" onShow={focusMenu} onRequestClose={onClose}>
@@ -90,6 +100,7 @@ function MenuActionItem({ action, onPress }: { readonly action: MenuAction; read
       onPress={onPress}
       style={(state) => [styles.item, pressedFill(state, colors)]}
     >
+      {action.color ? <View style={[styles.dot, { backgroundColor: action.color }]} /> : null}
       <Text style={[styles.title, action.attributes?.destructive && styles.destructive]}>{action.title}</Text>
       {chosen ? <Icon name="checkmark" size={iconSize.row} color={colors.brand} /> : null}
     </Pressable>
@@ -132,6 +143,7 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
+    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     title: { flex: 1, color: colors.ink, ...type.body },
     destructive: { color: colors.expense },
   }),

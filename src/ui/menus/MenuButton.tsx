@@ -13,18 +13,15 @@ interface MenuButtonProps<Value extends string> {
   readonly active?: boolean;
   readonly disabled?: boolean;
   readonly size?: 'regular' | 'compact';
-  /** Takes the whole width. */
-  readonly stretch?: boolean;
-  readonly color?: string | undefined;
   readonly accessibilityLabel?: string | undefined;
 }
 
 /** A chip that opens a list of options. */
 export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) {
-  const { options, selected, onSelect, active = false, disabled = false, stretch = false, ...chip } = props;
+  const { options, selected, onSelect, active = false, disabled = false, ...chip } = props;
   const menu = useRef<MenuHandle>(null);
   return (
-    <View style={[{ maxWidth: '100%' }, stretch && { width: '100%' }, disabled && { pointerEvents: 'none' }]}>
+    <View style={[{ maxWidth: '100%' }, disabled && { pointerEvents: 'none' }]}>
       <MenuView
         ref={menu}
         actions={options.map(({ value, label }) => ({
@@ -38,8 +35,6 @@ export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) 
           {...chip}
           selected={active}
           disabled={disabled}
-          fill={stretch}
-          outlined={stretch}
           trailingIcon="chevron-down"
           onPress={() => menu.current?.show()}
         />

@@ -16,10 +16,11 @@ test.each([
   expect(menuPlacement(anchor, menu, window, rtl)).toMatchObject(place);
 });
 
-test('a menu that fits nowhere keeps to the larger side and scrolls', () => {
-  const tall = { width: 220, height: 2000 };
-  expect(menuPlacement({ x: 20, y: 100, width: 100, height: 40 }, tall, window, false)).toMatchObject({
-    y: 144,
-    height: 648,
-  });
+test.each([
+  ['a long menu scrolls below its anchor', { x: 20, y: 100, width: 100, height: 40 }, { y: 144, height: 320 }],
+  ['one at the foot scrolls above it', { x: 20, y: 700, width: 100, height: 40 }, { y: 376, height: 320 }],
+  ['the header stays free', { x: 20, y: 300, width: 100, height: 300 }, { y: 64, height: 232 }],
+])('%s', (_case, anchor, place) => {
+  const low = { width: 390, height: 750, header: 64 };
+  expect(menuPlacement(anchor, { width: 220, height: 2000 }, low, false)).toMatchObject(place);
 });

@@ -3,10 +3,8 @@ import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { coveredEdges } from '../layout/coveredEdges';
 import { DirectionView } from '../layout/DirectionView';
-import { PAGE_WIDTH, type } from '../layout/tokens';
-import { useLargeText } from '../layout/useLargeText';
+import { PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { useSharedStyles } from '../theme/useSharedStyles';
 import { FormScrollView } from './FormScrollView';
@@ -32,7 +30,7 @@ interface EditorProps {
   readonly scrollUnderTabBar?: boolean;
   /**
    * Why the editor cannot save, as English source text; empty when nothing is wrong. It stands below the header, also
-   * above a form that has scrolled, and its room is kept.
+   * above a form that has scrolled.
    */
   readonly feedbackKey?: string;
   readonly children: ReactNode;
@@ -45,8 +43,6 @@ export function Editor(props: EditorProps) {
   const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
-  const speaks = feedbackKey !== undefined;
-  const messageHeight = useMessageHeight();
   useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose, closeLabel });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
@@ -62,18 +58,10 @@ export function Editor(props: EditorProps) {
             saveAction={saveAction}
           />
         )}
-        <View style={[styles.flex, speaks && coveredEdges({ top: messageHeight })]}>
-          <FormScrollView
-            contentContainerStyle={[
-              styles.modalContent,
-              scrollUnderTabBar && scrollInsets,
-              speaks && { paddingTop: messageHeight },
-            ]}
-          >
-            {props.children}
-          </FormScrollView>
-          {feedbackKey ? <Message text={feedbackKey} /> : null}
-        </View>
+        {feedbackKey ? <Message text={feedbackKey} /> : null}
+        <FormScrollView contentContainerStyle={[styles.modalContent, scrollUnderTabBar && scrollInsets]}>
+          {props.children}
+        </FormScrollView>
       </DirectionView>
     </SettingsLayout>
   );
@@ -85,27 +73,16 @@ function Message({ text }: { readonly text: string }) {
   useEffect(() => focusFlawedField(place.current), []);
   return (
     <View ref={place} style={styles.place}>
-      <View style={styles.column}>
-        <View style={[styles.lines, { minHeight: useMessageHeight() }]}>
-          <Text role="alert" style={[styles.text, inputDirectionStyle()]}>
-            {tr(text)}
-          </Text>
-        </View>
-      </View>
+      <Text role="alert" style={[styles.text, inputDirectionStyle()]}>
+        {tr(text)}
+      </Text>
     </View>
   );
 }
 
-/** Two lines, which few messages need on a phone, or four of large letters. */
-function useMessageHeight(): number {
-  return (useLargeText() ? 4 : 2) * type.caption.lineHeight;
-}
-
 const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    place: { position: 'absolute', top: 0, start: 0, end: 0, backgroundColor: colors.background },
-    column: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', ...sidePadding },
-    lines: { justifyContent: 'center' },
+    place: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', paddingBottom: space.sm, ...sidePadding },
     text: { color: colors.expense, ...type.caption, fontWeight: '600' },
   }),
 );

@@ -8,6 +8,7 @@ import { heading } from '../interaction/heading';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { HeaderFade } from './HeaderFade';
 import { HeaderSearch } from './HeaderSearch';
 import { headerBar } from './headerBar';
 
@@ -22,18 +23,18 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
   const beside = useContext(SidebarContext);
   const { width } = useWindowDimensions();
   if (!options.headerShown) return null;
-  const tint = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
+  const button = { tintColor: options.headerTintColor, canGoBack: onBack !== undefined };
   const start: ReactNode =
-    options.headerLeft?.(tint) ??
+    options.headerLeft?.(button) ??
     (onBack && options.headerBackVisible !== false && (
       <IconButton
         name={isRtl() ? 'chevron-forward' : 'chevron-back'}
-        color={tint.tintColor}
+        color={button.tintColor}
         accessibilityLabel={tr('Back')}
         onPress={onBack}
       />
     ));
-  const end = options.headerRight?.(tint);
+  const end = options.headerRight?.(button);
   const narrow = width < TITLE_BETWEEN;
   const title = (
     <Text
@@ -45,8 +46,9 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
     </Text>
   );
   const below = end && narrow;
+  const tint = StyleSheet.flatten(options.headerStyle)?.backgroundColor;
   return (
-    <>
+    <View style={[styles.bar, tint !== undefined && { backgroundColor: tint }]}>
       <View style={[styles.header, beside && styles.beside, onBack && styles.column]}>
         {start ? <View style={styles.start}>{start}</View> : null}
         {below ? <View style={styles.gap} /> : title}
@@ -54,7 +56,8 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       </View>
       {below ? <View style={styles.below}>{title}</View> : null}
       {options.headerSearchBarOptions ? <HeaderSearch {...options.headerSearchBarOptions} /> : null}
-    </>
+      <HeaderFade color={tint} />
+    </View>
   );
 }
 
@@ -63,6 +66,8 @@ const TITLE_BETWEEN = 280;
 
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
+    /** Above the page, over which its fade hangs. */
+    bar: { zIndex: 1 },
     header: {
       width: '100%',
       ...headerBar,

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react
 import { ScreenAreaProvider } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
 import { useThemeColors } from '../theme/appearance';
+import { RaisedSurface } from '../theme/RaisedSurface';
 import { type PageEntry, type PageProps, type Pages, resetTo, type StackNavigation } from './Pages';
 import { type SettingsPageContext, SettingsPageProvider, useSettingsStack } from './pageContexts';
 import { createPageNavigator } from './pageNavigator';
@@ -34,7 +35,13 @@ export function PageScreen({ navigation, route }: PageScreenProps) {
   useRemoval(id, props, pages, navigation);
 
   const page = { block: setBlocked, children: props?.children };
-  if (props?.sheet) return <PageContent {...page} navigation={navigation} hasTabBar={false} />;
+  if (props?.sheet) {
+    return (
+      <RaisedSurface value={true}>
+        <PageContent {...page} navigation={navigation} hasTabBar={false} />
+      </RaisedSurface>
+    );
+  }
   if (!pages?.modalHost) return <PageContent {...page} navigation={navigation} hasTabBar />;
   return <ModalPage {...page} />;
 }

@@ -1,23 +1,36 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../controls/TextButton';
 import { heading } from '../interaction/heading';
 import { space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface SectionProps {
-  /** Shown unchanged. */
+  /** Shown unchanged, as is the note. */
   readonly title: string;
+  /** A line below the heading, such as the days that the section is about. */
+  readonly note?: string | undefined;
+  /** Stands at the end of the heading. The label is an English source text. */
+  readonly action?: { readonly label: string; readonly onPress: () => void } | undefined;
+  /** One of the main blocks of a tab. */
+  readonly block?: boolean;
   readonly children: ReactNode;
 }
 
 /** What belongs together on a page, below its heading. */
-export function Section({ title, children }: SectionProps) {
+export function Section({ title, note, action, block = false, children }: SectionProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={title} style={styles.section}>
-      <Text {...heading(2)} style={styles.title}>
-        {title}
-      </Text>
+      <View style={styles.head}>
+        <View style={styles.words}>
+          <Text {...heading(2)} style={[styles.title, block && styles.block]}>
+            {title}
+          </Text>
+          {note ? <Text style={styles.note}>{note}</Text> : null}
+        </View>
+        {action ? <TextButton {...action} /> : null}
+      </View>
       {children}
     </View>
   );
@@ -26,6 +39,10 @@ export function Section({ title, children }: SectionProps) {
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     section: { gap: space.md },
+    head: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    words: { flex: 1 },
     title: { color: colors.ink, ...type.heading },
+    block: { ...type.block },
+    note: { color: colors.muted, ...type.caption },
   }),
 );

@@ -3,7 +3,7 @@ import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { text, tr } from '../../localization/translate';
 import { useReducedMotion } from '../motion/reducedMotion';
 import { useThemeColors } from '../theme/appearance';
-import type { Palette } from '../theme/palette';
+import { type Palette, raisedPalette } from '../theme/palette';
 import { PageScreen } from './PageScreen';
 import { type PageProps, Pages, type StackNavigation } from './Pages';
 import { SettingsPageProvider, SettingsStackContext, useSettingsStack } from './pageContexts';
@@ -53,7 +53,6 @@ function StackRoot({ navigation, children }: { navigation: StackNavigation; chil
 }
 
 function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: Palette): NativeStackNavigationOptions {
-  const contentStyle = { backgroundColor: colors.background };
   if (props?.sheet) {
     return {
       presentation: 'formSheet',
@@ -61,9 +60,10 @@ function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: P
       sheetAllowedDetents: sheetHeights(props.sheet.detents),
       sheetGrabberVisible: true,
       sheetExpandsWhenScrolledToEdge: true,
-      contentStyle,
+      contentStyle: { backgroundColor: raisedPalette(colors).background },
     };
   }
+  const contentStyle = { backgroundColor: colors.background };
   const page = { headerBackButtonDisplayMode: 'minimal', contentStyle } as const;
   if (!modalHost) return { ...page, presentation: 'card' };
   return {

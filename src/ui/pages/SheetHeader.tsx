@@ -10,6 +10,7 @@ import { DirectionView } from '../layout/DirectionView';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { HeaderFade } from './HeaderFade';
 import { headerBar } from './headerBar';
 import { useSettingsPage } from './pageContexts';
 import { SaveButton } from './SaveButton';
@@ -73,6 +74,7 @@ export function SheetHeader({
       </View>
       {saveAction ? <SaveButton {...saveAction} language={language} /> : null}
       {back ? null : closeButton}
+      <HeaderFade />
     </DirectionView>
   );
 }
@@ -85,7 +87,7 @@ function usualCloseLabel(back: boolean, backTestID: string | undefined): string 
 const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     /** In line with the content, also in a pane that is wider. */
-    header: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', ...headerBar, ...sidePadding },
+    header: { zIndex: 1, width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', ...headerBar, ...sidePadding },
     beside: { marginTop: layout.titleTop },
     // The icons, not their larger touch areas, stand in line with the content.
     atStart: { marginStart: -space.md },

@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import type { Palette } from '../theme/palette';
 
 /** Content fades out under a header and runs freely to the bottom. */
@@ -8,7 +9,8 @@ export const softScrollEdges = { top: 'soft', bottom: 'hidden' } as const;
 export function stackAppearance(colors: Palette): NativeStackNavigationOptions {
   return {
     headerShown: false,
-    headerStyle: { backgroundColor: colors.background },
+    // In a browser a header shows the page behind it, or the panel of its dialog.
+    ...(Platform.OS !== 'web' && { headerStyle: { backgroundColor: colors.background } }),
     headerShadowVisible: false,
     headerTintColor: colors.brand,
     headerTitleStyle: { color: colors.ink },

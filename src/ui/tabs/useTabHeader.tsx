@@ -25,6 +25,8 @@ export interface TabHeader {
   readonly actions?: readonly TabAction[];
   readonly search?: TabSearch | undefined;
   readonly hidden?: boolean;
+  /** The colour with which the page below begins, which goes on behind the header. */
+  readonly tint?: string | undefined;
 }
 
 interface TabHeaderResult {
@@ -44,13 +46,14 @@ export function useTabHeader(header: TabHeader): TabHeaderResult {
   const inUse = !inPage && navigation.getState()?.type === 'stack';
 
   // What the header shows. Handlers are looked up when they are called, so a new one changes nothing here.
-  const { title, actions = [], search, hidden = false } = header;
+  const { title, actions = [], search, hidden = false, tint } = header;
   const searchBar = useSearchBar(search?.text ?? '', hidden);
   const shown = JSON.stringify([
     title,
     actions.map(({ id, label, badge = 0 }) => [id, label, badge]),
     search ? tr(search.placeholder) : null,
     hidden,
+    tint,
     [width, fontScale, topTabs],
   ]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `shown` stands for all that `latest` shows
@@ -66,10 +69,11 @@ function headerOptions(
   searchBar: SearchBar,
   colors: Palette,
 ): NativeStackNavigationOptions {
-  const { title, actions = [], search, hidden = false } = latest.current;
+  const { title, actions = [], search, hidden = false, tint } = latest.current;
   return {
     headerShown: !hidden,
     title,
+    headerStyle: { backgroundColor: tint ?? colors.background },
     headerTitleStyle: { color: colors.ink },
     headerRight: actions.length > 0 ? () => <HeaderActions actions={actions} latest={latest} /> : undefined,
     headerSearchBarOptions: search && searchOptions(search, latest, searchBar, colors),

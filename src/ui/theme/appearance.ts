@@ -1,6 +1,8 @@
+import { use } from 'react';
 import { Appearance, useColorScheme as usePlatformScheme } from 'react-native';
 import type { AppearancePreference } from '../../vault/deviceItems';
-import { type ColorScheme, type Palette, palettes } from './palette';
+import { type ColorScheme, type Palette, palettes, raisedPalette } from './palette';
+import { RaisedSurface } from './RaisedSurface';
 
 /** Overrides the device's colour scheme for the whole app. */
 export function setAppearance(appearance: AppearancePreference): void {
@@ -13,5 +15,6 @@ export function useColorScheme(): ColorScheme {
 
 /** The palette in force. Every component that calls this draws again when it changes. */
 export function useThemeColors(): Palette {
-  return palettes[useColorScheme()];
+  const palette = palettes[useColorScheme()];
+  return use(RaisedSurface) ? raisedPalette(palette) : palette;
 }

@@ -1,7 +1,8 @@
-import { useSyncExternalStore } from 'react';
+import { use, useSyncExternalStore } from 'react';
 import { createListeners } from '../../platform/store';
 import type { AppearancePreference } from '../../vault/deviceItems';
-import { type ColorScheme, highContrastPalettes, type Palette, palettes } from './palette';
+import { type ColorScheme, highContrastPalettes, type Palette, palettes, raisedPalette } from './palette';
+import { RaisedSurface } from './RaisedSurface';
 import { applyWebAppearance } from './webAppearance';
 
 // react-native-web can read the browser's scheme but not override it, so the choice is kept here.
@@ -26,7 +27,8 @@ export function useColorScheme(): ColorScheme {
 }
 
 export function useThemeColors(): Palette {
-  return useSyncExternalStore(changes.subscribe, currentPalette, currentPalette);
+  const palette = useSyncExternalStore(changes.subscribe, currentPalette, currentPalette);
+  return use(RaisedSurface) ? raisedPalette(palette) : palette;
 }
 
 function currentScheme(): ColorScheme {

@@ -96,6 +96,16 @@ export function tokenValue(name: TokenName, variant: keyof PaletteToken): string
   }
 }
 
+/** Behind what lies above a page, such as a dialog. In the dark it is a little lighter, as a shade shows little there. */
+const RAISED_BACKGROUND = '#131315';
+const raisedPalettes = new Map(
+  [palettes, highContrastPalettes].map(({ dark }) => [dark, { ...dark, background: RAISED_BACKGROUND }]),
+);
+
+export function raisedPalette(palette: Palette): Palette {
+  return raisedPalettes.get(palette) ?? palette;
+}
+
 function paletteOf(variant: keyof PaletteToken): Palette {
   return Object.fromEntries(colorNames.map((name) => [name, tokenValue(name, variant)])) as Palette;
 }

@@ -8,7 +8,7 @@ export const useSharedStyles = createThemedStyles((colors, outline, sidePadding)
     width: '100%',
     maxWidth: layout.contentWidth,
     alignSelf: 'center',
-    paddingTop: layout.screenInset,
+    paddingTop: space.sm,
     ...sidePadding,
   };
   return StyleSheet.create({

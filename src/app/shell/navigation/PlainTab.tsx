@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../../localization/presentation';
-import { space } from '../../../ui/layout/tokens';
 import { useTabHeader } from '../../../ui/tabs/useTabHeader';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 
@@ -14,10 +13,10 @@ export function PlainTab({ title, subtitle }: PlainTabProps) {
   const styles = useSharedStyles();
   useTabHeader({ title });
   return (
-    <ScrollView style={styles.safe} contentContainerStyle={[styles.container, plainStyles.belowTitle]}>
+    <ScrollView style={styles.safe} contentContainerStyle={[styles.container, plainStyles.column]}>
       <Text style={[styles.explanation, inputDirectionStyle()]}>{subtitle}</Text>
     </ScrollView>
   );
 }
 
-const plainStyles = StyleSheet.create({ belowTitle: { alignSelf: 'flex-start', paddingTop: space.sm } });
+const plainStyles = StyleSheet.create({ column: { alignSelf: 'flex-start' } });

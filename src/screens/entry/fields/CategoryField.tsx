@@ -10,7 +10,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { heading } from '../../../ui/interaction/heading';
 import { iconSize, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
-import { MenuButton } from '../../../ui/menus/MenuButton';
+import { SelectField } from '../../../ui/menus/SelectField';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { chooseCategory, chooseNewCategory } from '../draft/draftChanges';
 import { categoryKind } from '../draft/draftMeaning';
@@ -100,21 +100,23 @@ function AllCategories({ form, names, recent }: AllCategoriesProps) {
   const { draft, context, saving, change } = form;
   const { wallet } = context;
   const kind = categoryKind(draft);
-  const options = names.map((name) => ({ value: name, label: categoryLabel(wallet, kind, name) }));
+  const options = names.map((name) => ({
+    value: name,
+    label: categoryLabel(wallet, kind, name),
+    color: getCategoryColor(wallet, kind, name),
+  }));
   const chosen = options.find(({ value }) => value === draft.category && !recent.includes(value));
   return (
-    <MenuButton
-      label={chosen?.label ?? tr('All categories')}
+    <SelectField
+      value={chosen?.value}
+      valueLabel={chosen?.label ?? tr('All categories')}
       accessibilityLabel={
         chosen ? tr('All categories, {category}', undefined, { category: chosen.label }) : tr('All categories')
       }
       options={options}
-      selected={options.find(({ value }) => value === draft.category)?.value}
-      active={chosen !== undefined}
-      color={chosen && getCategoryColor(wallet, kind, chosen.value)}
       disabled={saving}
-      stretch
       onSelect={(name) => change(chooseCategory(name))}
+      style={ownStyles.all}
     />
   );
 }
@@ -124,5 +126,6 @@ const ownStyles = StyleSheet.create({
   heading: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   // The icon, not its larger touch area, stands in line with the content.
   add: { marginVertical: -space.md, marginEnd: -space.md },
+  all: { width: '100%' },
   choices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.sm },
 });

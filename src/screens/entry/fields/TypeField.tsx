@@ -3,8 +3,9 @@ import type { EntryAction } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { translatedOptions } from '../../../ui/interaction/options';
 import { space } from '../../../ui/layout/tokens';
-import { MenuButton } from '../../../ui/menus/MenuButton';
+
 import { Segmented } from '../../../ui/menus/Segmented';
+import { SelectField } from '../../../ui/menus/SelectField';
 import { changeAction } from '../draft/draftChanges';
 import { offeredActions } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
@@ -30,12 +31,11 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
         style={styles.common}
       />
       {more.length > 0 ? (
-        <MenuButton
-          label={rare?.label ?? tr('More')}
+        <SelectField
+          value={rare?.value}
+          valueLabel={rare?.label ?? tr('More')}
           accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: rare.label }) : tr('More types')}
           options={more}
-          selected={draft.action}
-          active={rare !== undefined}
           disabled={saving}
           onSelect={choose}
         />

@@ -1,18 +1,11 @@
-import { beforeAll, expect, jest, test } from '@jest/globals';
+import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
 import { testWallet } from '../../../ledger/testing/records';
 import type { WalletSettings } from '../../../ledger/types';
 import { updateWalletPreferences, type WalletPreferences } from '../../../ledger/wallet/preferences';
 import type { FormattingPreferences } from '../../../localization/presentation';
 import { defaultDeviceSettings, effectiveFormats } from '../../../vault/deviceSettings';
 import { PresentationSettings } from './PresentationSettings';
-
-beforeAll(() => {
-  // A menu hangs on a row that is somewhere.
-  const measureInWindow = (tell: (...box: number[]) => void) => tell(0, 0, 300, 56);
-  Object.assign(View.prototype, { measureInWindow });
-});
 
 /** On the topmost page. */
 const press = (name: RegExp | string) => {

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type {
   ActivityOrder,
   ActivityScope,
@@ -12,6 +12,7 @@ import { Button } from '../../../ui/controls/Button';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { PageFoot } from '../../../ui/pages/PageFoot';
 import { Section } from '../../../ui/pages/Section';
 import { SettingsLayout } from '../../../ui/pages/SettingsLayout';
 import { SettingsPageHeader } from '../../../ui/pages/SettingsPageHeader';
@@ -58,8 +59,8 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
   const styles = useStyles();
   const shared = useSharedStyles();
   const largeText = useLargeText();
-  const footer = (
-    <View style={[styles.footer, !largeText && styles.fixed]}>
+  const buttons = (
+    <>
       <Button
         kind="outlined"
         label={text('Reset')}
@@ -68,7 +69,7 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
         style={styles.share}
       />
       <Button label={text('Show results')} onPress={filters.onClose} style={styles.share} />
-    </View>
+    </>
   );
   return (
     <SettingsLayout style={shared.safe}>
@@ -77,53 +78,55 @@ function ActivityFiltersContent(filters: ActivityFiltersProps) {
         closeLabel={text('Close activity filters')}
         onClose={filters.onClose}
       />
-      <ScrollView style={shared.flex} contentContainerStyle={styles.content}>
-        <FilterOptions
-          title={text('Time range')}
-          labels={scopeLabels}
-          value={filters.scope}
-          onChange={filters.onScopeChange}
-          perLine={() => 2}
-        />
-        <Section title={tr('Category')}>
-          <CategoryChips {...filters} />
-        </Section>
-        <FilterOptions
-          title={text('Status')}
-          labels={statusLabels}
-          value={filters.statusFilter}
-          onChange={filters.onStatusFilterChange}
-          perLine={(status) => (largeText || status === 'due' ? 1 : 2)}
-        />
-        <FilterOptions
-          title={text('Notes')}
-          labels={noteLabels}
-          value={filters.noteFilter}
-          onChange={filters.onNoteFilterChange}
-          perLine={() => (largeText ? 1 : 3)}
-        />
-        <Section title={tr('Sort by')}>
-          <SortLines value={filters.sortOrder} onChange={filters.onSortOrderChange} />
-        </Section>
-        {largeText ? footer : null}
-      </ScrollView>
-      {largeText ? null : footer}
+      <PageFoot buttons={buttons}>
+        {(foot) => (
+          <ScrollView style={shared.flex} contentContainerStyle={styles.content}>
+            <FilterOptions
+              title={text('Time range')}
+              labels={scopeLabels}
+              value={filters.scope}
+              onChange={filters.onScopeChange}
+              perLine={() => 2}
+            />
+            <Section title={tr('Category')}>
+              <CategoryChips {...filters} />
+            </Section>
+            <FilterOptions
+              title={text('Status')}
+              labels={statusLabels}
+              value={filters.statusFilter}
+              onChange={filters.onStatusFilterChange}
+              perLine={(status) => (largeText || status === 'due' ? 1 : 2)}
+            />
+            <FilterOptions
+              title={text('Notes')}
+              labels={noteLabels}
+              value={filters.noteFilter}
+              onChange={filters.onNoteFilterChange}
+              perLine={() => (largeText ? 1 : 3)}
+            />
+            <Section title={tr('Sort by')}>
+              <SortLines value={filters.sortOrder} onChange={filters.onSortOrderChange} />
+            </Section>
+            {foot}
+          </ScrollView>
+        )}
+      </PageFoot>
     </SettingsLayout>
   );
 }
 
-const useStyles = createThemedStyles((colors, _outline, sidePadding) => {
-  const column = { width: '100%', maxWidth: layout.formWidth, alignSelf: 'center' } as const;
-  return StyleSheet.create({
-    content: { ...column, ...sidePadding, paddingTop: space.sm, paddingBottom: space.section, gap: space.section },
-    footer: { flexDirection: 'row', gap: space.md },
-    fixed: {
-      ...column,
+const useStyles = createThemedStyles((_colors, _outline, sidePadding) =>
+  StyleSheet.create({
+    content: {
+      width: '100%',
+      maxWidth: layout.formWidth,
+      alignSelf: 'center',
       ...sidePadding,
-      paddingVertical: space.md,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: colors.border,
+      paddingTop: space.sm,
+      paddingBottom: space.section,
+      gap: space.section,
     },
     share: { flex: 1 },
-  });
-});
+  }),
+);

@@ -4,6 +4,7 @@ import { ContentWidthContext, SidebarContext } from '../../layout/screenArea';
 import { layout, PAGE_WIDTH, radius, space } from '../../layout/tokens';
 import { createThemedStyles } from '../../theme/createThemedStyles';
 import { fixedColors } from '../../theme/palette';
+import { RaisedSurface } from '../../theme/RaisedSurface';
 
 /** `window` fills the browser's window, `page` holds an editor, `sheet` a shorter form, `fitted` is as high as its content. */
 export type PanelSize = 'window' | 'page' | 'sheet' | 'fitted';
@@ -26,10 +27,8 @@ export function DialogPanel({ size, clear = false, onPressOutside, children }: D
   const window = useWindowDimensions();
   const styles = usePanelStyles();
   const narrow = size !== 'window' && window.width < widths[size] + 2 * space.section;
-  const [slides] = useState(narrow); // or the panel would come anew when the window changes
   if (size === 'window') return <View style={[styles.fill, !clear && styles.background]}>{children}</View>;
   const whole = narrow && size === 'page';
-  const width = whole ? window.width : Math.min(widths[size], window.width);
   return (
     <View style={[styles.fill, narrow ? styles.atBottom : styles.centered]}>
       {whole ? null : (
@@ -41,22 +40,42 @@ export function DialogPanel({ size, clear = false, onPressOutside, children }: D
           style={styles.outside}
         />
       )}
-      <ContentWidthContext value={width}>
-        <SidebarContext value={false}>
-          <View
-            style={[
-              styles.background,
-              slides ? styles.slide : styles.rise,
-              whole ? styles.fill : [styles.panel, narrow ? styles.bottomPanel : styles.freePanel],
-              { width },
-              !whole && panelHeight(size, narrow),
-            ]}
-          >
-            {children}
-          </View>
-        </SidebarContext>
-      </ContentWidthContext>
+      <RaisedSurface value={!whole}>
+        <Panel size={size} narrow={narrow} width={whole ? window.width : Math.min(widths[size], window.width)}>
+          {children}
+        </Panel>
+      </RaisedSurface>
     </View>
+  );
+}
+
+interface PanelProps {
+  readonly size: Exclude<PanelSize, 'window'>;
+  readonly narrow: boolean;
+  readonly width: number;
+  readonly children: ReactNode;
+}
+
+function Panel({ size, narrow, width, children }: PanelProps) {
+  const styles = usePanelStyles();
+  const [slides] = useState(narrow); // or the panel would come anew when the window changes
+  const whole = narrow && size === 'page';
+  return (
+    <ContentWidthContext value={width}>
+      <SidebarContext value={false}>
+        <View
+          style={[
+            styles.background,
+            slides ? styles.slide : styles.rise,
+            whole ? styles.fill : [styles.panel, narrow ? styles.bottomPanel : styles.freePanel],
+            { width },
+            !whole && panelHeight(size, narrow),
+          ]}
+        >
+          {children}
+        </View>
+      </SidebarContext>
+    </ContentWidthContext>
   );
 }
 
@@ -96,6 +115,13 @@ const usePanelStyles = createThemedStyles((colors, outline) =>
     },
     panel: { overflow: 'hidden', ...outline },
     freePanel: { borderRadius: radius.sheet },
-    bottomPanel: { borderTopStartRadius: radius.sheet, borderTopEndRadius: radius.sheet },
+    /** Its sides and foot are those of the window. */
+    bottomPanel: {
+      borderTopStartRadius: radius.sheet,
+      borderTopEndRadius: radius.sheet,
+      borderStartWidth: 0,
+      borderEndWidth: 0,
+      borderBottomWidth: 0,
+    },
   }),
 );

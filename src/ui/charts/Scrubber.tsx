@@ -1,0 +1,136 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import {
+  type GestureResponderEvent,
+  Platform,
+  type StyleProp,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { isRtl } from '../../localization/presentation';
+import { arrowStep } from '../interaction/arrowKeys';
+import { webKeyDown } from '../interaction/webKeyDown';
+import { useLatest } from '../layout/useLatest';
+import { within } from './tick';
+
+/** Where a finger is: on the chart, and on the screen from the start of a line on. */
+export interface ChartTouch {
+  readonly x: number;
+  readonly y: number;
+  readonly along: number;
+}
+
+interface ScrubberProps {
+  /** What the chart shows, already translated, and how a finger reads it. */
+  readonly label: string;
+  readonly hint?: string | undefined;
+  /** The ticks of the chart, and the one that keys and a screen reader stand at. */
+  readonly count: number;
+  readonly position: number;
+  /** What there is to read at that tick. */
+  readonly valueText: string;
+  /** The tick that a finger means now, given where it came down. */
+  readonly tickAt: (touch: ChartTouch, down: ChartTouch) => number;
+  /** A finger has to rest so long before it reads, in ms; until then the page can scroll or turn. */
+  readonly holdMs?: number;
+  /** The tick under a finger, and nothing when the finger is gone. */
+  readonly onScrub: (tick: number | undefined) => void;
+  /** A key or a screen reader has stepped to a tick; nothing when the keyboard goes elsewhere. */
+  readonly onRead: (tick: number | undefined) => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+/** Lets a chart be read tick by tick: by a finger, by arrow keys and by a screen reader alike. */
+export function Scrubber(props: ScrubberProps) {
+  const { label, hint, count, position, valueText, onRead, style, children } = props;
+  const touch = useTouch(props);
+  const step = (by: number) => onRead(within(position + by, 0, count - 1));
+  return (
+    <View
+      {...touch}
+      {...keys(step, () => onRead(undefined), count)}
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuemin={1}
+      aria-valuemax={count}
+      aria-valuenow={position + 1}
+      aria-valuetext={valueText}
+      accessibilityHint={hint}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={[SCROLLS_ON, style]}
+    >
+      {children}
+    </View>
+  );
+}
+
+/** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
+const SCROLLS_ON =
+  Platform.OS === 'web' && ({ touchAction: 'pan-y', cursor: 'pointer', userSelect: 'none' } as ViewStyle);
+
+function keys(step: (by: number) => void, leave: () => void, count: number): ViewProps {
+  return webKeyDown({
+    tabIndex: 0,
+    onBlur: leave,
+    onKeyDownCapture: (event: KeyboardEvent) => {
+      const by = arrowStep(event.key);
+      if (by === undefined) return;
+      event.preventDefault();
+      // Up is more, as on every slider.
+      const vertical = event.key === 'ArrowUp' || event.key === 'ArrowDown';
+      if (typeof by === 'number') step(vertical ? -by : by);
+      else step(by === 'first' ? -count : count);
+    },
+  });
+}
+
+function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps): ViewProps {
+  const latest = useLatest({ count, tickAt, onScrub });
+  const down = useRef<ChartTouch>(undefined);
+  const shown = useRef<number>(undefined);
+  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const reading = useRef(false);
+  useEffect(() => () => clearTimeout(hold.current), []);
+
+  const show = (touch: ChartTouch) => {
+    const tick = within(latest.current.tickAt(touch, down.current ?? touch), 0, latest.current.count - 1);
+    if (tick === shown.current) return;
+    shown.current = tick;
+    latest.current.onScrub(tick);
+  };
+  const end = () => {
+    clearTimeout(hold.current);
+    if (reading.current) latest.current.onScrub(undefined);
+    reading.current = false;
+    shown.current = undefined;
+  };
+  return {
+    onStartShouldSetResponder: () => true,
+    onMoveShouldSetResponder: () => true,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: (event) => {
+      const touch = touchOf(event);
+      down.current = touch;
+      const begin = () => {
+        reading.current = true;
+        show(touch);
+      };
+      clearTimeout(hold.current);
+      if (holdMs > 0) hold.current = setTimeout(begin, holdMs);
+      else begin();
+    },
+    onResponderMove: (event) => {
+      if (reading.current) show(touchOf(event));
+    },
+    onResponderRelease: end,
+    onResponderTerminate: end,
+  };
+}
+
+function touchOf({ nativeEvent }: GestureResponderEvent): ChartTouch {
+  const { locationX, locationY, pageX } = nativeEvent;
+  return { x: locationX, y: locationY, along: isRtl() ? -pageX : pageX };
+}

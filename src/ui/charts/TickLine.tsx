@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { isRtl } from '../../localization/presentation';
+import { useThemeColors } from '../theme/appearance';
+import { TickPaths } from './TickPaths';
+import { type Tick, tickPaths } from './tick';
+
+interface TickLineProps {
+  /** From the start to the end: an Arabic reader begins at the right. */
+  readonly ticks: readonly Tick[];
+  readonly height: number;
+  /** How thick the ticks are where they stand so far apart. */
+  readonly thickness: (pitch: number) => number;
+  /** Marks today from below, which takes the last 10 points of the height. */
+  readonly marker?: number | undefined;
+}
+
+const MARKER = { height: 7, width: 8, room: 10 };
+
+/** Ticks beside each other over the whole width, standing on one line. Screen readers pass over it. */
+export function TickLine({ ticks, height, thickness, marker }: TickLineProps) {
+  const { ink } = useThemeColors();
+  const [width, setWidth] = useState(0);
+  const pitch = width / Math.max(1, ticks.length);
+  const stroke = thickness(pitch);
+  const place = (index: number) => (isRtl() ? width - (index + 0.5) * pitch : (index + 0.5) * pitch);
+  const foot = height - (marker === undefined ? 0 : MARKER.room) - stroke / 2;
+  // The round ends belong to the tick.
+  const paths = tickPaths(ticks, ({ length }, index) => `M${place(index)} ${foot}v${Math.min(0, stroke - length)}`);
+  return (
+    <View
+      aria-hidden
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={{ height, pointerEvents: 'none' }}
+    >
+      {width > 0 ? (
+        <Svg width={width} height={height}>
+          <TickPaths paths={paths} width={stroke} />
+          {marker === undefined ? null : (
+            <Path
+              d={`M${place(marker)} ${height - MARKER.height}l${MARKER.width / 2} ${MARKER.height}h${-MARKER.width}z`}
+              fill={ink}
+            />
+          )}
+        </Svg>
+      ) : null}
+    </View>
+  );
+}
