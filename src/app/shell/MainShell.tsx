@@ -12,6 +12,7 @@ import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
 import { BalanceSurface } from './BalanceSurface';
+import { ComparisonSurface } from './ComparisonSurface';
 import { EntryDetailsSurface } from './entries/EntryDetailsSurface';
 import { EntryEditorSurface } from './entries/EntryEditorSurface';
 import { actOnRow } from './entries/entryDetails';
@@ -72,6 +73,7 @@ function MainShellContent() {
       </SidebarContext>
       <ShellBanners />
       <BalanceSurface />
+      <ComparisonSurface />
       <EntryEditorSurface />
     </View>
   );

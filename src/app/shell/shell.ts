@@ -1,5 +1,6 @@
 import type { HostInstance } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity/activity';
+import type { MonthKey } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
 import { createStore, type Store } from '../../platform/store';
 import type { Root } from '../root';
@@ -20,8 +21,10 @@ export interface ShellView {
   readonly categoryFilter: CategoryActivityFilter | undefined;
   /** In the calendar. Absent for today, also after midnight. */
   readonly selectedDate: DateKey | undefined;
-  /** What lies over the tabs: the balance details, or the list of what waits to be confirmed. */
-  readonly over: 'balance' | 'attention' | undefined;
+  /** What lies over the tabs: the balance details, the list of what waits to be confirmed, or two periods compared. */
+  readonly over: 'balance' | 'attention' | 'comparison' | undefined;
+  /** What the comparison begins with. Absent for the running month. */
+  readonly comparedMonth: MonthKey | undefined;
 }
 
 /**
@@ -51,6 +54,7 @@ export function createShell(root: Root): Shell {
       categoryFilter: undefined,
       selectedDate: undefined,
       over: undefined,
+      comparedMonth: undefined,
     }),
     addButton: { current: null },
     goTo: () => undefined,

@@ -43,7 +43,7 @@ export function Editor(props: EditorProps) {
   const styles = useSharedStyles();
   const inPage = useSettingsPage() !== undefined;
   const scrollInsets = useSettingsScrollInsets(styles.modalContent);
-  useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose, closeLabel });
+  useNativeEditorHeader({ title, busy: closeDisabled, saveAction, onClose, closeLabel, back: props.back });
   return (
     <SettingsLayout scrollUnderTabBar={scrollUnderTabBar} style={styles.safe}>
       <DirectionView direction={languageDirection(currentLanguage())} style={styles.flex}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { type ColorValue, Platform } from 'react-native';
+import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
@@ -22,13 +23,15 @@ export interface EditorHeader {
   readonly onClose?: (() => void) | undefined;
   /** English source text. */
   readonly closeLabel?: string | undefined;
+  /** Closing leads back to where the person came from, so its button is an arrow. */
+  readonly back?: boolean | undefined;
   /** Stands at the end of the header when there is no save action. */
   readonly right?: ReactNode;
 }
 
 /** Gives the enclosing page its header. Outside a page it only reports to the pane whether the editor is busy. */
 export function useNativeEditorHeader(header: EditorHeader): void {
-  const { title, busy = false, saveAction, onClose, closeLabel = text('Close'), right } = header;
+  const { title, busy = false, saveAction, onClose, closeLabel = text('Close'), back = false, right } = header;
   const page = useSettingsPage();
   const shownPage = page?.active === false ? undefined : page;
   useBusyReport(busy);
@@ -56,7 +59,7 @@ export function useNativeEditorHeader(header: EditorHeader): void {
     );
     const closeButton = ({ tintColor }: HeaderTint) => (
       <IconButton
-        name="close"
+        name={back ? (languageDirection(language) === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
         color={tintColor}
         accessibilityLabel={tr(closeLabel, language)}
         disabled={busy}
@@ -72,7 +75,7 @@ export function useNativeEditorHeader(header: EditorHeader): void {
       unstable_headerLeftItems: undefined,
       unstable_headerRightItems: undefined,
     });
-  }, [navigation, title, busy, saves, label, disabled, testID, closes, closeLabel, hasRight, language, latest]);
+  }, [navigation, title, busy, saves, label, disabled, testID, closes, closeLabel, back, hasRight, language, latest]);
 }
 
 /** The browser's header pulls its buttons outwards, so that bare icons stand in line with the content. A disc does already. */
