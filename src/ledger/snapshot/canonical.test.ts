@@ -3,7 +3,7 @@ import { MAX_PORTABLE_PAYLOAD_BYTES } from '../limits';
 import { makeRateOrigin } from '../rates/rateOrigins';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { testSnapshot } from '../testing/TestVault';
-import type { RateUse, Transaction, VaultSnapshot, Wallet, WalletSettings } from '../types';
+import type { RateUse, StoredReceipt, Transaction, VaultSnapshot, Wallet, WalletSettings } from '../types';
 import {
   assertCanonicalSnapshot,
   assertSnapshotAdmissible,
@@ -12,6 +12,7 @@ import {
   minimumFinancialReader,
   portableBackupSnapshot,
   portablePayloadBytes,
+  restoredPayloadBytes,
 } from './canonical';
 
 const foreign: Partial<Transaction> = { originalCurrency: 'USD', exchangeRate: 0.5, exchangeRateSource: 'manual' };
@@ -116,6 +117,16 @@ test('the size is that of the backup’s text, also after entries came and went'
   sizeIsExact(
     testSnapshot({ ...wallet, transactions: [] }, [{ ...wallet, transactions: [] }, testWallet({ walletId: 'b' })]),
   );
+});
+
+test('a receipt that the cloud holds is measured as the text that a restore makes of it', () => {
+  const bill = { id: 'bill', name: 'Café', mimeType: 'application/pdf' } as const;
+  const vault = (receipt: StoredReceipt) => {
+    const wallet = testWallet({}, { transactions: [testEntry(), testEntry({ id: 'b', receipts: [receipt] })] });
+    return testSnapshot(wallet, [wallet, testWallet({ walletId: 'b' })]);
+  };
+  const inline = vault({ ...bill, data: 'JVBERi0xLjQK' });
+  expect(restoredPayloadBytes(vault({ ...bill, size: 9, sha256: 'a'.repeat(64) }))).toBe(portablePayloadBytes(inline));
 });
 
 test('a vault that one backup could no longer carry is refused, to the byte', () => {

@@ -1,15 +1,30 @@
 /** The form in which a snapshot is written, the form in which it travels, and the size that both must keep. */
+
+import { text } from '../../localization/translate';
 import { assertCategoryIdentities, ensureCategoryIdentities } from '../categories/identities';
+import { isReceiptRef, receiptBase64Length } from '../entries/receipts';
 import { omit } from '../fields';
 import { MAX_PORTABLE_PAYLOAD_BYTES, utf8ByteLength } from '../limits';
 import { everyRecord, ListMemory, ListTotals } from '../listMemory';
 import { pinWalletPrecision, requireReviewedPrecision } from '../precision';
 import { assertCanonicalWallet } from '../rates/rateOrigins';
 import { MONTHLY_RATE_PROVIDER } from '../rates/referenceQuotes';
-import type { MoneyRecord, RateOrigin, SnapshotPurpose, Transaction, VaultSnapshot, Wallet } from '../types';
+import type {
+  MoneyRecord,
+  RateOrigin,
+  SnapshotPurpose,
+  StoredReceipt,
+  Transaction,
+  VaultSnapshot,
+  Wallet,
+} from '../types';
 import { findWallet, snapshotWallets } from '../wallets';
 import { normalizeProfile, repairStoredStatuses } from './consistency';
 import { validateSnapshot } from './validate';
+
+export const VAULT_TOO_LARGE = text(
+  'The vault is too large for a recoverable backup. No changes were saved. Export or split existing records before adding more.',
+);
 
 const canonicalFor = new WeakMap<VaultSnapshot, SnapshotPurpose>();
 
@@ -95,11 +110,28 @@ export function portableBackupSnapshot(snapshot: VaultSnapshot): VaultSnapshot {
 /** Refuses what one backup file could no longer carry. */
 export function assertSnapshotAdmissible(snapshot: VaultSnapshot, purpose: SnapshotPurpose = 'data'): void {
   if (!isCanonicalWrite(snapshot, purpose)) validateSnapshot(snapshot, purpose);
-  if (portablePayloadBytes(snapshot) > MAX_PORTABLE_PAYLOAD_BYTES) {
-    throw new Error(
-      'The vault is too large for a recoverable backup. No changes were saved. Export or split existing records before adding more.',
-    );
+  if (portablePayloadBytes(snapshot) > MAX_PORTABLE_PAYLOAD_BYTES) throw new Error(VAULT_TOO_LARGE);
+}
+
+/** Refuses a backup that no vault could take back. */
+export function assertRestorable(snapshot: VaultSnapshot): void {
+  if (restoredPayloadBytes(snapshot) > MAX_PORTABLE_PAYLOAD_BYTES) throw new Error(VAULT_TOO_LARGE);
+}
+
+/** The portable size after a restore, which brings back as text what this vault has only references of. */
+export function restoredPayloadBytes(snapshot: VaultSnapshot): number {
+  const { wallet, wallets = [] } = snapshot;
+  let bytes = portablePayloadBytes(snapshot);
+  for (const { transactions } of [wallet, ...(wallets.length > 1 ? wallets : [])]) {
+    for (const { receipts = [] } of transactions) for (const receipt of receipts) bytes += bytesUntilInline(receipt);
   }
+  return bytes;
+}
+
+function bytesUntilInline(receipt: StoredReceipt): number {
+  if (!isReceiptRef(receipt)) return 0;
+  const { sha256, size } = receipt;
+  return jsonBytes({ data: '' }) + receiptBase64Length(receipt) - jsonBytes({ sha256, size });
 }
 
 /** The UTF-8 size of the portable snapshot's JSON text, put together from the sizes of its records. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Linking, Platform, StyleSheet, Text, View } from 'react-native';
-import { BACKUP_READER_SCHEMA } from '../../../backup/readerSchema';
+import { BACKUP_READER_SCHEMA } from '../../../backup/backupFormat';
 import { inputDirectionStyle } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';

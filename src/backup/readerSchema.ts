@@ -1,2 +1,0 @@
-/** The version of the backup format that this build reads. */
-export const BACKUP_READER_SCHEMA = 9;
