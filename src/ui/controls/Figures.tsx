@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type ColorValue, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fitsLine, fittedSize } from '../display/fittedSize';
+import { spoken } from '../interaction/spoken';
 import { space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { AnimatedNumberText } from '../motion/AnimatedNumberText';
@@ -35,7 +36,7 @@ export function Figures({ figures }: { readonly figures: readonly Figure[] }) {
           key={label}
           accessible
           role="group"
-          aria-label={[label, value, note].filter(Boolean).join(', ')}
+          aria-label={spoken(label, value, note)}
           style={!stacked && [styles.share, index > 0 && styles.divided]}
         >
           <Text style={styles.caption}>{label}</Text>

@@ -3,6 +3,7 @@ import { Icon } from '../icons/Icon';
 import { steppedIndex } from '../interaction/arrowKeys';
 import { optionKeys } from '../interaction/optionKeys';
 import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
+import { spoken } from '../interaction/spoken';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useContentLayout } from '../layout/useContentLayout';
 import { useThemeColors } from '../theme/appearance';
@@ -56,7 +57,7 @@ function VersionOption<Value extends string>(props: VersionOptionProps<Value>) {
   return (
     <Pressable
       role="radio"
-      aria-label={[version.source, version.label, ...version.lines].filter(Boolean).join(', ')}
+      aria-label={spoken(version.source, version.label, ...version.lines)}
       aria-checked={chosen}
       disabled={disabled}
       onPress={() => onChange(version.value)}

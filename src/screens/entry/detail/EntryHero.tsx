@@ -4,6 +4,7 @@ import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
+import { spoken } from '../../../ui/interaction/spoken';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
@@ -29,7 +30,7 @@ export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const shown = formatCurrency(amount, true);
   const status = standing === 'recorded' ? undefined : tr(standingLabels[standing]);
   return (
-    <View accessible aria-label={[title, tr(kind.label), shown, status].filter(Boolean).join(', ')} style={styles.hero}>
+    <View accessible aria-label={spoken(title, tr(kind.label), shown, status)} style={styles.hero}>
       <EntryDisc icon={kind.icon} tone={kind.neutral ? 'neutral' : direction} size={56} />
       <Text style={styles.title}>{title}</Text>
       <AnimatedNumberText

@@ -3,6 +3,7 @@ import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { Row, type RowProps } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
+import { spoken } from '../../../ui/interaction/spoken';
 import { iconSize, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -41,7 +42,7 @@ export function BalanceRow({
       {...row}
       accessible
       // Browsers read the texts of a control, so that it can be spoken to by all that it shows.
-      aria-label={onEdit && Platform.OS === 'web' ? undefined : [label, note, amount].filter(Boolean).join(', ')}
+      aria-label={onEdit && Platform.OS === 'web' ? undefined : spoken(label, note, amount)}
       accessibilityHint={hint}
       onPress={onEdit}
     >
