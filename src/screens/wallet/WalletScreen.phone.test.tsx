@@ -5,6 +5,7 @@ import { useState } from 'react';
 import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import { addCalendarDays, dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
+import type { Budget } from '../../ledger/types';
 import { configureFormatting } from '../../localization/formattingStore';
 import { ContentWidthContext } from '../../ui/layout/screenArea';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
@@ -116,6 +117,17 @@ test('the forecast opens below the balance and is hidden with it', async () => {
   expect(screen.getByText('€87.50')).toBeTruthy();
   await fireEvent.press(screen.getByRole('button', { name: 'Hide balance' }));
   expect(screen.queryByText('€87.50')).toBeNull();
+});
+
+test('an overspent budget stands beside the list, and narrows it to its category', async () => {
+  const budget: Budget = { id: 'lunch', category: 'Eating out', limit: 1000, currency: 'EUR', period: 'weekly' };
+  const calm: Budget = { ...budget, id: 'food', category: 'Groceries' };
+  const state = { ...wallet, budgets: [calm, budget] };
+  await render(page({ state, width: 1700 }));
+  await fireEvent.press(await screen.findByRole('button', { name: /^Eating out, €[\d.]+ of €10.00, \d days? left$/ }));
+  expect(screen.getByRole('button', { name: 'Remove Eating out filter' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Remove This week filter' })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: /^Groceries/ })).toBeNull();
 });
 
 test('the quick start leads to what is due, and goes when it is dismissed', async () => {

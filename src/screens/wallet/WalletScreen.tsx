@@ -21,6 +21,7 @@ import { ActivitySummary } from './filters/ActivitySummary';
 import { activeFilters } from './filters/activityFilters';
 import { useActivityFilters } from './filters/useActivityFilters';
 import { WalletOverview } from './overview/WalletOverview';
+import { WatchedBudgets } from './overview/WatchedBudgets';
 import { useWalletActions } from './useWalletActions';
 
 export interface WalletScreenProps {
@@ -94,6 +95,11 @@ export function WalletScreen(props: WalletScreenProps) {
         onOpenRepeats={props.onOpenRepeats}
         onDismissQuickStart={props.onDismissQuickStart}
       />
+      {wide ? (
+        <View style={styles.budgets}>
+          <WatchedBudgets state={state} onCategoryFilterChange={onCategoryFilterChange} />
+        </View>
+      ) : null}
     </View>
   );
   const summary =
@@ -166,6 +172,7 @@ export function WalletScreen(props: WalletScreenProps) {
 
 const styles = StyleSheet.create({
   overview: { gap: space.md },
+  budgets: { marginTop: space.md },
   header: { gap: space.section },
   search: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
 });

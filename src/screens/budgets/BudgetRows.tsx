@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import type { BudgetProgress } from '../../ledger/budgets/progress';
+import type { DateKey, Wallet } from '../../ledger/types';
+import { formatCurrency } from '../../localization/formattingStore';
+import { text, tr } from '../../localization/translate';
+import { Row, RowEnd, RowText } from '../../ui/controls/Row';
+import { rowLabel } from '../../ui/interaction/rowLabel';
+import { useThemeColors } from '../../ui/theme/appearance';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
+import { BudgetDial } from './BudgetDial';
+import { allowanceWords, budgetLabel, carriedLine, paceLine } from './budgetTexts';
+
+interface BudgetRowsProps {
+  readonly state: Wallet;
+  readonly rows: readonly BudgetProgress[];
+  readonly today: DateKey;
+  /** Called with the id of the pressed budget. */
+  readonly onFocus: (id: string) => void;
+  /** English source text: what a press does. */
+  readonly hint?: string;
+}
+
+/** Budgets below each other in one card, each with its pace. */
+export function BudgetRows({ hint = text('Shows this budget in the large dial'), rows, ...row }: BudgetRowsProps) {
+  const shared = useSharedStyles();
+  return (
+    <View style={shared.card}>
+      {rows.map((progress, position) => (
+        <BudgetRow
+          key={progress.budget.id}
+          {...row}
+          hint={hint}
+          progress={progress}
+          last={position === rows.length - 1}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface BudgetRowProps extends Pick<BudgetRowsProps, 'state' | 'today' | 'onFocus'> {
+  readonly progress: BudgetProgress;
+  readonly hint: string;
+  readonly last: boolean;
+}
+
+function BudgetRow({ state, progress, today, hint, last, onFocus }: BudgetRowProps) {
+  const { expense } = useThemeColors();
+  const { budget, allowance } = progress;
+  const label = budgetLabel(state, budget);
+  const pace = paceLine(progress, today);
+  const { over, note } = allowanceWords(progress);
+  const spent = formatCurrency(progress.spent);
+  const limit = formatCurrency(allowance);
+  const spentOfLimit = allowance > 0 ? tr('{spent} of {limit}', undefined, { spent, limit }) : `${spent}, ${note}`;
+  return (
+    <Row
+      start={<BudgetDial state={state} row={progress} today={today} />}
+      last={last}
+      aria-label={rowLabel(label, spentOfLimit, pace, carriedLine(progress))}
+      accessibilityHint={tr(hint)}
+      onPress={() => onFocus(budget.id)}
+    >
+      <RowText label={label} value={pace} />
+      <RowEnd
+        value={spent}
+        note={allowance > 0 ? tr('of {amount}', undefined, { amount: limit }) : note}
+        color={over ? expense : undefined}
+      />
+    </Row>
+  );
+}

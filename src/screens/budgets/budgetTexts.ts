@@ -1,0 +1,59 @@
+import { type Allowance, affordablePerTick, ticksLeft } from '../../ledger/budgets/pace';
+import type { BudgetProgress } from '../../ledger/budgets/progress';
+import type { Budget, BudgetPeriod, DateKey, Wallet } from '../../ledger/types';
+import { formatCurrency } from '../../localization/formattingStore';
+import { text, tr } from '../../localization/translate';
+import { categoryLabel } from '../../ui/display/categoryLabel';
+
+const PERIOD_NAMES: Readonly<Record<BudgetPeriod, string>> = {
+  weekly: text('weekly'),
+  monthly: text('monthly'),
+  yearly: text('yearly'),
+};
+
+/** The budget's category, with its period where the wallet has several budgets for it. */
+export function budgetLabel(state: Wallet, { category, period }: Budget): string {
+  const label = categoryLabel(state, 'expense', category);
+  const alone = state.budgets.every((other) => other.category !== category || other.period === period);
+  return alone ? label : `${label}, ${tr(PERIOD_NAMES[period])}`;
+}
+
+/** How much may be spent a day, or a week of a year's budget, and for how long. */
+export function paceLine(row: BudgetProgress, today: DateKey): string {
+  const count = ticksLeft(row, today);
+  const share = affordablePerTick(row, count);
+  if (share === 0) return timeLeft(row, today);
+  const values = { count, amount: formatCurrency(share) };
+  return row.budget.period === 'yearly'
+    ? tr('{amount} a week for {count} weeks', undefined, values)
+    : tr('{amount} a day for {count} days', undefined, values);
+}
+
+export function timeLeft(row: BudgetProgress, today: DateKey): string {
+  const count = ticksLeft(row, today);
+  return row.budget.period === 'yearly'
+    ? tr('{count} weeks left', undefined, { count })
+    : tr('{count} days left', undefined, { count });
+}
+
+export function carriedLine({ budget, carry }: BudgetProgress): string | undefined {
+  return budget.rollover && tr('Carried into this period: {amount}', undefined, { amount: formatCurrency(carry) });
+}
+
+interface AllowanceWords {
+  readonly amount: string;
+  readonly note: string;
+  /** More was spent than there was. */
+  readonly over: boolean;
+}
+
+/** What is left of an allowance, or how much is missing. */
+export function allowanceWords({ allowance, spent, remaining }: Allowance): AllowanceWords {
+  if (allowance <= 0) return { amount: '—', note: tr('No positive allowance this period'), over: spent > 0 };
+  const whole = { amount: formatCurrency(allowance) };
+  if (remaining >= 0) {
+    return { amount: formatCurrency(remaining), note: tr('left of {amount}', undefined, whole), over: false };
+  }
+  const missing = { amount: formatCurrency(-remaining) };
+  return { amount: tr('{amount} over', undefined, missing), note: tr('of {amount}', undefined, whole), over: true };
+}
