@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import {
   type GestureResponderEvent,
+  type HostInstance,
   Platform,
   type StyleProp,
   View,
@@ -33,7 +34,7 @@ interface ScrubberProps {
   readonly tickAt: (touch: ChartTouch, down: ChartTouch) => number;
   /** A finger has to rest so long before it reads, in ms; until then the page can scroll or turn. */
   readonly holdMs?: number;
-  /** The tick under a finger, and nothing when the finger is gone. */
+  /** The tick under a finger, and nothing when the finger is gone. A phone's lists should not scroll in between. */
   readonly onScrub: (tick: number | undefined) => void;
   /** A key or a screen reader has stepped to a tick; nothing when the keyboard goes elsewhere. */
   readonly onRead: (tick: number | undefined) => void;
@@ -43,11 +44,13 @@ interface ScrubberProps {
 
 /** Lets a chart be read tick by tick: by a finger, by arrow keys and by a screen reader alike. */
 export function Scrubber(props: ScrubberProps) {
-  const { label, hint, count, position, valueText, onRead, style, children } = props;
-  const touch = useTouch(props);
+  const { label, hint, count, position, valueText, holdMs = 0, onRead, style, children } = props;
+  const reading = useRef(false);
+  const touch = useTouch(props, reading);
   const step = (by: number) => onRead(within(position + by, 0, count - 1));
   return (
     <View
+      ref={usePageAtRest(reading)}
       {...touch}
       {...keys(step, () => onRead(undefined), count)}
       accessible
@@ -60,16 +63,33 @@ export function Scrubber(props: ScrubberProps) {
       accessibilityHint={hint}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={[SCROLLS_ON, style]}
+      style={[ONE_TARGET, IN_BROWSER, holdMs === 0 && SCROLLS_ON, style]}
     >
       {children}
     </View>
   );
 }
 
+/** A phone says where a finger is on the view that it touches, so nothing inside is one. */
+const ONE_TARGET: ViewStyle = { pointerEvents: 'box-only' };
+const IN_BROWSER = Platform.OS === 'web' && ({ cursor: 'pointer', userSelect: 'none' } as ViewStyle);
 /** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
-const SCROLLS_ON =
-  Platform.OS === 'web' && ({ touchAction: 'pan-y', cursor: 'pointer', userSelect: 'none' } as ViewStyle);
+const SCROLLS_ON = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
+
+/** Keeps a browser from scrolling with the finger that reads. Its listener has to be there before the finger is. */
+function usePageAtRest(reading: RefObject<boolean>): RefObject<HostInstance | null> {
+  const chart = useRef<HostInstance>(null);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    const node = chart.current as unknown as HTMLElement;
+    const stay = (event: TouchEvent) => {
+      if (reading.current) event.preventDefault();
+    };
+    node.addEventListener('touchmove', stay, { passive: false });
+    return () => node.removeEventListener('touchmove', stay);
+  }, [reading]);
+  return chart;
+}
 
 function keys(step: (by: number) => void, leave: () => void, count: number): ViewProps {
   return webKeyDown({
@@ -87,12 +107,11 @@ function keys(step: (by: number) => void, leave: () => void, count: number): Vie
   });
 }
 
-function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps): ViewProps {
+function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps, reading: RefObject<boolean>): ViewProps {
   const latest = useLatest({ count, tickAt, onScrub });
   const down = useRef<ChartTouch>(undefined);
   const shown = useRef<number>(undefined);
   const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const reading = useRef(false);
   useEffect(() => () => clearTimeout(hold.current), []);
 
   const show = (touch: ChartTouch) => {
@@ -110,7 +129,7 @@ function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps): ViewPr
   return {
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponder: () => true,
-    onResponderTerminationRequest: () => false,
+    onResponderTerminationRequest: () => !reading.current,
     onResponderGrant: (event) => {
       const touch = touchOf(event);
       down.current = touch;
@@ -121,6 +140,7 @@ function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps): ViewPr
       clearTimeout(hold.current);
       if (holdMs > 0) hold.current = setTimeout(begin, holdMs);
       else begin();
+      return holdMs === 0; // keeps the lists of Android from taking a finger that strays up or down
     },
     onResponderMove: (event) => {
       if (reading.current) show(touchOf(event));

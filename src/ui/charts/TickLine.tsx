@@ -25,9 +25,8 @@ export function TickLine({ ticks, height, thickness, marker }: TickLineProps) {
   const pitch = width / Math.max(1, ticks.length);
   const stroke = thickness(pitch);
   const place = (index: number) => (isRtl() ? width - (index + 0.5) * pitch : (index + 0.5) * pitch);
-  const foot = height - (marker === undefined ? 0 : MARKER.room) - stroke / 2;
-  // The round ends belong to the tick.
-  const paths = tickPaths(ticks, ({ length }, index) => `M${place(index)} ${foot}v${Math.min(0, stroke - length)}`);
+  const foot = height - (marker === undefined ? stroke / 2 : MARKER.room);
+  const paths = tickPaths(ticks, ({ length }, index) => `M${place(index)} ${foot}v${-length}`);
   return (
     <View
       aria-hidden

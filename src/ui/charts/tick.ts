@@ -2,6 +2,7 @@ import type { ColorValue } from 'react-native';
 
 /** The one thing that charts are drawn of: a round line for a day, a week or a month. */
 export interface Tick {
+  /** Without its round ends, which add its thickness. */
   readonly length: number;
   readonly color: ColorValue;
   /** 1 where absent. */
