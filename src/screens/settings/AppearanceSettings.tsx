@@ -4,9 +4,9 @@ import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
 import { Segmented } from '../../ui/menus/Segmented';
 import { Section } from '../../ui/pages/Section';
+import { SettingsSectionPage } from '../../ui/pages/SettingsSectionPage';
 import type { AppearancePreference } from '../../vault/deviceItems';
 import type { SheetOf } from './destinations';
-import { SettingsSectionPage } from './SettingsSectionPage';
 
 type AppearanceSheet = SheetOf<'appearance'>;
 

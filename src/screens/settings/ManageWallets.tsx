@@ -3,8 +3,8 @@ import { currencyChangeBlockers } from '../../ledger/wallet/currencyChange';
 import { text, tr } from '../../localization/translate';
 import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
+import { SettingsSectionPage } from '../../ui/pages/SettingsSectionPage';
 import type { SheetOf } from './destinations';
-import { SettingsSectionPage } from './SettingsSectionPage';
 import { nameAndCode } from './wallet/CurrencyRow';
 
 type WalletSheet = SheetOf<'wallets'>;

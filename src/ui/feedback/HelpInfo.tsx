@@ -30,9 +30,10 @@ import { fixedColors } from '../theme/palette';
 const SHEET_OPENING_MS = 450;
 
 interface HelpInfoProps {
-  /** English source texts. */
+  /** English source text. */
   readonly title: string;
-  readonly text: string;
+  /** English source text, or what is shown as it stands. */
+  readonly text: string | { readonly shown: string };
   /** For a button on a dark card. */
   readonly color?: ColorValue | undefined;
 }
@@ -63,7 +64,7 @@ export function HelpInfo({ title, text, color }: HelpInfoProps) {
         <Icon name="information-circle-outline" size={iconSize.header} color={tint} />
         <Text style={[styles.label, { color: tint }]}>{subject}</Text>
       </Pressable>
-      <Popover visible={open} title={subject} text={tr(text)} onClose={close} />
+      <Popover visible={open} title={subject} text={typeof text === 'string' ? tr(text) : text.shown} onClose={close} />
     </>
   );
 }

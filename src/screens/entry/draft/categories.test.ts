@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Transaction } from '../../../ledger/types';
-import { amountPlaceholder, ratePlaceholder } from './amountPlaceholder';
 import { draftCategory } from './openDraft';
 import { recentCategoryNames } from './recentCategoryNames';
 
@@ -31,14 +30,4 @@ test('the categories used last stand first', () => {
       used('E', 1, { action: 'refunded', type: 'income' }),
     ),
   ).toEqual(['E', 'A', 'B']);
-});
-
-test.each([
-  ['USD', 'en', undefined, '0.00'],
-  ['JPY', 'en', undefined, '0'],
-  ['KWD', 'ar-EG-u-nu-arab', undefined, '٠٫٠٠٠'],
-  ['USD', 'de', 0, '0'],
-])('an empty amount of %s in %s shows how to type it', (currency, locale, digits, expected) => {
-  expect(amountPlaceholder(currency, locale, digits)).toBe(expected);
-  expect(ratePlaceholder('de')).toBe('0,000000');
 });

@@ -5,7 +5,7 @@ import { entryAction, isTransferFee, signedAmount } from '../../../ledger/entryF
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
-import { balanceText } from '../../../ui/inputs/balanceText';
+import { typedAmount } from '../../../ui/inputs/typedAmount';
 import type { DraftContext, EntryDraft } from './entryDraft';
 
 export function entryCurrency({ action, currency }: EntryDraft, { wallet }: DraftContext): string {
@@ -34,7 +34,7 @@ export function amountDigits(draft: EntryDraft, context: DraftContext): number {
 export function statedBalance({ wallet, edited, locale }: DraftContext, date: DateKey): string {
   const recorded = recordedBalanceAtDate(wallet, date);
   const correction = edited && edited.date > date ? signedAmount(edited) : 0; // it moves to that day
-  return balanceText(wallet, recorded + correction, locale);
+  return typedAmount(wallet, recorded + correction, locale);
 }
 
 /** Whether the entry will count in the balance at once. */

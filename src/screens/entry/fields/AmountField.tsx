@@ -8,6 +8,7 @@ import { currentLanguage, fieldSide, inputDirectionStyle } from '../../../locali
 import { text, tr } from '../../../localization/translate';
 import { invalidProps, useFieldStyles } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
+import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { SIGNED_KEYBOARD } from '../../../ui/inputs/signedKeyboard';
@@ -17,7 +18,6 @@ import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { amountPlaceholder } from '../draft/amountPlaceholder';
 import { changeAmount, changeCurrency } from '../draft/draftChanges';
 import { entryCurrency, hasOtherSide } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';

@@ -5,6 +5,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { Row, RowText } from '../../../ui/controls/Row';
+import { amountPlaceholder, ratePlaceholder } from '../../../ui/inputs/amountPlaceholder';
 import { heading } from '../../../ui/interaction/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
@@ -13,7 +14,6 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { RateChoice } from '../../rates/RateChoice';
 import { ReferenceRatePicker } from '../../rates/ReferenceRatePicker';
 import { rateEquation } from '../../rates/rateEquation';
-import { amountPlaceholder, ratePlaceholder } from '../draft/amountPlaceholder';
 import {
   applyReferenceRate,
   changeRate,

@@ -1,36 +1,28 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
-import { TextField } from '../../../ui/controls/TextField';
-import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import type { EntryField } from '../draft/entryIssue';
 import type { EntryForm } from '../useEntryForm';
 
-interface NumberFieldProps extends Omit<ComponentProps<typeof TextField>, 'ref' | 'style'> {
-  readonly value: string;
-  readonly onChangeText: (text: string) => void;
+interface NumberFieldProps extends Omit<ComponentProps<typeof DecimalField>, 'ref' | 'style' | 'locale'> {
   readonly form: EntryForm;
   /** The place that a refusal sends the person to. */
   readonly field: EntryField;
 }
 
-/** An amount or a rate. Numbers run from left to right in every language. */
-export function NumberField({ form, field, value, onChangeText, editable = true, ...props }: NumberFieldProps) {
+/** An amount or a rate of the entry. */
+export function NumberField({ form, field, editable = true, ...props }: NumberFieldProps) {
   const { inkSoft, surfaceMuted } = useThemeColors();
   return (
-    <TextField
+    <DecimalField
       {...props}
       ref={form.register(field)}
-      keyboardType="decimal-pad"
-      value={value}
+      locale={form.context.locale}
       invalid={form.isFlawed(field)}
-      onChangeText={(typed) => onChangeText(keypadNumber(typed, value, form.context.locale))}
       editable={editable && !form.saving}
       {...browserEnter(form.save)}
-      style={[styles.number, !editable && { color: inkSoft, backgroundColor: surfaceMuted }]}
+      style={!editable && { color: inkSoft, backgroundColor: surfaceMuted }}
     />
   );
 }
-
-const styles = StyleSheet.create({ number: { writingDirection: 'ltr', fontVariant: ['tabular-nums'] } });

@@ -9,7 +9,7 @@ import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
 import { space } from '../../../ui/layout/tokens';
-import { SettingsSectionPage } from '../SettingsSectionPage';
+import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
 import { confirmationWord, isConfirmed } from './confirmationWord';
 

@@ -9,9 +9,9 @@ import { informationLinks } from '../../../ui/display/informationLinks';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
+import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { SettingsSectionPage } from '../SettingsSectionPage';
 import { DISCLOSURES } from './disclosures';
 
 /** Tells what stays on the device and what leaves it, and leads to help. */

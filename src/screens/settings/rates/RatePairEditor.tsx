@@ -9,11 +9,10 @@ import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import type { RateReminderState } from '../../../reminders/reminderSwitch';
 import { Button } from '../../../ui/controls/Button';
-import { TextField } from '../../../ui/controls/TextField';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { keypadNumber } from '../../../ui/inputs/keypadNumber';
+import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { typedNumber } from '../../../ui/inputs/typedNumber';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { onlyField } from '../../../ui/interaction/onlyField';
@@ -63,9 +62,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const saveRate = () => {
     if (rate.rateText.trim()) submit.current?.();
   };
-  const typeRate = (typed: string) => {
-    onChange({ from: rate.from, startsOn: rate.startsOn, rateText: keypadNumber(typed, rate.rateText, locale) });
-  };
+  const typeRate = (typed: string) => onChange({ from: rate.from, startsOn: rate.startsOn, rateText: typed });
   return (
     <Editor
       back
@@ -81,17 +78,16 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
     >
       <PageGroups>
         <View style={styles.group}>
-          <TextField
+          <DecimalField
             {...onlyField()}
             {...browserEnter(saveRate)}
             label={tr('Exchange rate')}
-            keyboardType="decimal-pad"
             maxLength={100}
+            locale={locale}
             value={rate.rateText}
             onChangeText={typeRate}
             invalid={error !== '' && canonicalRateOf(rateText) === undefined}
             editable={!busy}
-            style={styles.number}
           />
           <View style={shared.card}>
             <ReferenceRatePicker
@@ -184,7 +180,4 @@ function SavedRateActions({ policy, busy, onSend }: SavedRateActionsProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  group: { gap: space.md },
-  number: { writingDirection: 'ltr', fontVariant: ['tabular-nums'] },
-});
+const styles = StyleSheet.create({ group: { gap: space.md } });

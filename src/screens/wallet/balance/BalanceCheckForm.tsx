@@ -9,8 +9,8 @@ import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { DateStrip } from '../../../ui/dates/DateStrip';
 import { useToday } from '../../../ui/dates/useToday';
-import { balanceText } from '../../../ui/inputs/balanceText';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { typedAmount } from '../../../ui/inputs/typedAmount';
 import { space, type } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -33,7 +33,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
     onBusyChange,
   });
   // Until an amount is typed the field follows the day, or another day alone would look like a difference.
-  const amountText = typed ?? balanceText(state, recordedBalanceAtDate(state, date), opened.locale);
+  const amountText = typed ?? typedAmount(state, recordedBalanceAtDate(state, date), opened.locale);
   const preview = previewOf(() =>
     reconciliationPreview(state, normalizeEntryNumber(amountText, opened.locale), date, today),
   );

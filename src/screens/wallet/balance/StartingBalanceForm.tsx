@@ -4,8 +4,8 @@ import type { Minor } from '../../../ledger/types';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { decimalToMinor } from '../../../localization/money';
 import { text, tr } from '../../../localization/translate';
-import { balanceText } from '../../../ui/inputs/balanceText';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { typedAmount } from '../../../ui/inputs/typedAmount';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { BalanceForm } from './BalanceForm';
 import type { BalanceFormProps } from './balanceSection';
@@ -15,7 +15,7 @@ interface StartingBalanceFormProps extends BalanceFormProps {
 }
 
 export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClose }: StartingBalanceFormProps) {
-  const [typed, setTyped] = useState(() => balanceText(state, state.openingBalance, opened.locale));
+  const [typed, setTyped] = useState(() => typedAmount(state, state.openingBalance, opened.locale));
   const [refused, setRefused] = useState<string>();
   const { busy, error, save } = useSaving({
     fallback: text('Could not save your starting balance. Try again.'),

@@ -1,8 +1,8 @@
 import { type ReactNode, useContext } from 'react';
-import { AccessibleModal } from '../../ui/pages/AccessibleModal';
-import { Editor } from '../../ui/pages/Editor';
-import { PageGroups } from '../../ui/pages/PageGroups';
-import { SettingsPanePresentation } from '../../ui/pages/pageContexts';
+import { AccessibleModal } from './AccessibleModal';
+import { Editor } from './Editor';
+import { PageGroups } from './PageGroups';
+import { SettingsPanePresentation } from './pageContexts';
 
 interface SettingsSectionPageProps {
   /** English source text. */

@@ -1,6 +1,6 @@
 /** The grey sample texts of empty number fields: they show how many decimals to type, and in which digits. */
-import { currencyMinorDigits } from '../../../localization/currencies';
-import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
+import { currencyMinorDigits } from '../../localization/currencies';
+import { entryNumberText } from './normalizeEntryNumber';
 
 const RATE_DECIMALS = 6;
 

@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { TextField } from '../controls/TextField';
+import { keypadNumber } from './keypadNumber';
+
+interface DecimalFieldProps extends ComponentProps<typeof TextField> {
+  readonly value: string;
+  readonly onChangeText: (text: string) => void;
+  /** In which the number is typed. */
+  readonly locale: string;
+}
+
+/** An amount or a rate to type. Numbers run from left to right in every language. */
+export function DecimalField({ locale, value, onChangeText, style, ...props }: DecimalFieldProps) {
+  return (
+    <TextField
+      {...props}
+      keyboardType="decimal-pad"
+      value={value}
+      onChangeText={(typed) => onChangeText(keypadNumber(typed, value, locale))}
+      style={[styles.number, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ number: { writingDirection: 'ltr', fontVariant: ['tabular-nums'] } });
