@@ -6,7 +6,8 @@ import { tr } from '../../../localization/translate';
 import { ShareLine } from '../../../ui/charts/ShareLine';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { Icon } from '../../../ui/icons/Icon';
-import { pressedDim } from '../../../ui/interaction/pressedDim';
+import { OUTLINE_INSIDE, pressedFill } from '../../../ui/interaction/pressedFill';
+import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -32,7 +33,7 @@ interface ComparedCategoryProps {
 export function ComparedCategory({ wallet, compared, expanded, onToggle, last }: ComparedCategoryProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
-  const { muted } = useThemeColors();
+  const colors = useThemeColors();
   const label = categoryLabel(wallet, 'expense', compared.category);
   const change = changeText(compared.change);
   const changeColor = useChangeColor(-compared.change);
@@ -41,7 +42,9 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
   const head = (
     <>
       <Text style={styles.label}>{label}</Text>
-      {explained ? <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} /> : null}
+      {explained ? (
+        <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={colors.muted} />
+      ) : null}
       <Text style={[styles.change, { color: changeColor }]}>{change}</Text>
     </>
   );
@@ -51,10 +54,10 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
       {explained ? (
         <Pressable
           role="button"
-          aria-label={spoken}
+          aria-label={rowLabel(spoken)}
           aria-expanded={expanded}
           onPress={onToggle}
-          style={(state) => [styles.head, pressedDim(state)]}
+          style={(state) => [styles.head, styles.control, OUTLINE_INSIDE, pressedFill(state, colors)]}
         >
           {head}
         </Pressable>
@@ -67,7 +70,9 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
         <Spending key={period} category={label} period={period} amount={compared[period]} scale={scale} />
       ))}
       {explained && expanded ? (
-        <Text style={shared.muted}>{tr('Negative spending means refunds exceeded purchases.')}</Text>
+        <Text style={[shared.muted, styles.explanation]}>
+          {tr('Negative spending means refunds exceeded purchases.')}
+        </Text>
       ) : null}
     </View>
   );
@@ -95,14 +100,22 @@ function Spending({ category, period, amount, scale }: SpendingProps) {
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    category: { paddingHorizontal: layout.cardInset, paddingVertical: space.md, gap: space.xs },
+    category: { paddingBottom: space.md, gap: space.xs },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
-    head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    head: {
+      paddingHorizontal: layout.cardInset,
+      paddingTop: space.md,
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+    },
+    control: { minHeight: layout.controlHeight, paddingVertical: space.sm },
     label: { flexShrink: 1, color: colors.ink, ...type.strong },
     change: { flexGrow: 1, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
-    spending: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    spending: { paddingHorizontal: layout.cardInset, flexDirection: 'row', alignItems: 'center', gap: space.md },
     line: { flex: 1 },
     amount: { minWidth: 96, color: colors.ink, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
     previous: { color: colors.muted },
+    explanation: { paddingHorizontal: layout.cardInset },
   }),
 );

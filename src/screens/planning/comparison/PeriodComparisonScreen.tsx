@@ -5,7 +5,7 @@ import type { ComparisonPeriods } from '../../../ledger/periodComparison';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { space } from '../../../ui/layout/tokens';
+import { layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { Editor } from '../../../ui/pages/Editor';
@@ -77,5 +77,6 @@ const styles = StyleSheet.create({
   group: { gap: space.md },
   columns: { flexDirection: 'row' },
   narrow: { flex: 4 },
-  wide: { flex: 5 },
+  /** Its first card begins beside that of the other column. */
+  wide: { flex: 5, paddingTop: layout.controlHeight - type.heading.lineHeight },
 });
