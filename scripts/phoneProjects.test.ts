@@ -43,6 +43,14 @@ test('the database is encrypted, and Android copies it nowhere', () => {
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('android:allowBackup="false"');
 });
 
+test('backup files open with the app', () => {
+  const plist = read('ios/Quonda/Info.plist');
+  for (const line of ['app.quonda.backup', 'application/vnd.quonda.backup+json']) expect(plist).toContain(line);
+  expect(plist).toMatch(/<key>LSSupportsOpeningDocumentsInPlace<\/key>\s*<false\/>/);
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  expect(manifest).toContain('<data android:scheme="content" android:mimeType="application/vnd.quonda.backup+json"/>');
+});
+
 test("pages run in the direction of the app's language, whatever the phone is set to", () => {
   expect(read('ios/Quonda/Info.plist')).toMatch(/<key>ExpoLocalization_supportsRTL<\/key>\s*<false\/>/);
   expect(read('android/app/src/main/res/values/strings.xml')).toMatch(/"ExpoLocalization_supportsRTL"[^>]*>false</);

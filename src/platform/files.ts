@@ -27,6 +27,8 @@ export const readText: DeviceFiles['readText'] = (address) => new File(address).
 
 export const writeText: DeviceFiles['writeText'] = (address, text) => new File(address).write(text);
 
+export const writeBytes: DeviceFiles['writeBytes'] = (address, bytes) => new File(address).write(bytes);
+
 export const removeFile: DeviceFiles['removeFile'] = async (address) => new File(address).delete();
 
 export const moveFile: DeviceFiles['moveFile'] = async (from, to) =>

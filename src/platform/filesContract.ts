@@ -11,6 +11,7 @@ export interface DeviceFiles {
   readText(address: string): Promise<string>;
   /** Makes the file, or replaces what stands in it. */
   writeText(address: string, text: string): Promise<void>;
+  writeBytes(address: string, bytes: Uint8Array): Promise<void>;
   removeFile(address: string): Promise<void>;
   /** Replaces a file that stands at the new address. */
   moveFile(from: string, to: string): Promise<void>;

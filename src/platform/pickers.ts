@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { withLockHeld } from './lockHold';
+import { operatingSystem } from './operatingSystem';
 import { type PickerFolder, removePickerCopy } from './pickerCopies';
 import type { PickedFile, Pickers } from './pickersContract';
 
@@ -18,19 +19,20 @@ export const pickPhoto: Pickers['pickPhoto'] = async () => {
   return photo && pickedFile(photo.uri, photo.fileName, 'ImagePicker');
 };
 
-export const pickDocument: Pickers['pickDocument'] = async (types) => {
+export const pickDocument: Pickers['pickDocument'] = async (types, options) => {
+  const copyToCacheDirectory = !options?.large || operatingSystem !== 'android';
   const { assets } = await withLockHeld(() =>
-    getDocumentAsync({ type: [...types], copyToCacheDirectory: true, base64: false }),
+    getDocumentAsync({ type: [...types], copyToCacheDirectory, base64: false }),
   );
   const document = assets?.[0];
-  return document && pickedFile(document.uri, document.name, 'DocumentPicker');
+  return document && pickedFile(document.uri, document.name, 'DocumentPicker', document.size);
 };
 
-function pickedFile(address: string, name: string | null | undefined, folder: PickerFolder): PickedFile {
+function pickedFile(address: string, name: string | null | undefined, folder: PickerFolder, size?: number): PickedFile {
   const file = new File(address);
   return {
     name: name ?? undefined,
-    size: file.size,
+    size: size ?? file.size,
     bytes: () => file.bytes(),
     release: () => removePickerCopy(address, folder),
   };

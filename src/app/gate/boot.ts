@@ -3,6 +3,7 @@ import { preloadCatalog } from '../../localization/loadCatalog';
 import { setLanguage } from '../../localization/presentation';
 import { deviceLocale } from '../../platform/locale';
 import { removeAbandonedPickerCopies } from '../../platform/pickerCopies';
+import { removeTemporaryExports } from '../../platform/shareFile';
 import { WebVaultAccessError } from '../../vault/browser/tabLease';
 import {
   loadAppearancePreference,
@@ -66,6 +67,7 @@ async function recoverVault(): Promise<VaultHeader | undefined> {
     const { finishLocalDeletion } = await import('./finishLocalDeletion'); // rarely needed, and it knows every part of the app
     await finishLocalDeletion();
   }
+  await removeTemporaryExports();
   await removeAbandonedPickerCopies();
   const replacement = await loadPendingVaultReplacement();
   let header = await loadVaultHeader();

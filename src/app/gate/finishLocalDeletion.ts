@@ -1,5 +1,6 @@
 import { clearReferenceCache } from '../../cloud/rates/referenceRates';
 import { removeAbandonedPickerCopies } from '../../platform/pickerCopies';
+import { removeTemporaryExports } from '../../platform/shareFile';
 import { removeAllBackupReminders } from '../../reminders/backupReminders';
 import { disableBiometricUnlock } from '../../vault/biometrics';
 import {
@@ -19,6 +20,7 @@ export async function finishLocalDeletion(): Promise<void> {
   // A full phone cannot even remove an item, until the vault has made room.
   const biometricsRemoved = await succeeds(disableBiometricUnlock());
   const remindersRemoved = await succeeds(removeAllBackupReminders()); // a phone that refuses must not keep the data
+  await removeTemporaryExports();
   await removeAbandonedPickerCopies();
   await vaultRepository.delete();
   if (!biometricsRemoved) await disableBiometricUnlock();

@@ -24,12 +24,16 @@ export const fileSize: DeviceFiles['fileSize'] = async (address) => statSync(fil
 
 export const readText: DeviceFiles['readText'] = async (address) => readFileSync(fileURLToPath(address), 'utf8');
 
-export const writeText: DeviceFiles['writeText'] = async (address, text) => {
+export const writeText: DeviceFiles['writeText'] = async (address, text) => write(address, text);
+
+export const writeBytes: DeviceFiles['writeBytes'] = async (address, bytes) => write(address, bytes);
+
+function write(address: string, content: string | Uint8Array): void {
   const path = fileURLToPath(address);
   mkdirSync(dirname(path), { recursive: true }); // a phone's cache folder always stands
-  writeFileSync(path, text);
+  writeFileSync(path, content);
   testDevice.onChange?.(`write ${basename(address)}`);
-};
+}
 
 export const removeFile: DeviceFiles['removeFile'] = async (address) => {
   rmSync(fileURLToPath(address));

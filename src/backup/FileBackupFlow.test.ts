@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { PickerCancelled, type SaveResult } from '../platform/saveFileContract';
+import { VaultSession } from '../vault/session';
+import { FileBackupFlow } from './FileBackupFlow';
+
+test.each<[string, () => Promise<SaveResult>, string, string]>([
+  ['a saved file', async () => 'saved', 'Encrypted backup saved.', ''],
+  [
+    'a download',
+    async () => 'download-started',
+    'Download started. Find the encrypted backup in your browser’s downloads.',
+    '',
+  ],
+  ['a cancelled choice', () => Promise.reject(new PickerCancelled()), '', ''],
+  ['a full disk', () => Promise.reject(new Error('The disk is full.')), '', 'The disk is full.'],
+  ['a failure without words', () => Promise.reject('?'), '', 'Could not save the backup. Try again.'],
+  [
+    'a failure at once',
+    () => {
+      throw new Error('No folder.');
+    },
+    '',
+    'No folder.',
+  ],
+])('%s is told on every page', async (_, task, message, error) => {
+  const flow = new FileBackupFlow(new VaultSession());
+  await flow.start(task);
+  expect(flow.state.get()).toEqual({ phase: 'idle', message, error });
+});
+
+test('a second press joins the first, and a save that nobody waits for stays silent', async () => {
+  const flow = new FileBackupFlow(new VaultSession());
+  const endings: ((result: SaveResult) => void)[] = [];
+  const task = () => new Promise<SaveResult>((resolve) => endings.push(resolve));
+  const first = flow.start(task);
+  expect([flow.start(task), endings.length]).toEqual([first, 1]);
+  flow.reset();
+  const second = flow.start(task);
+  endings[0]?.('saved');
+  await first;
+  expect(flow.state.get().phase).toBe('exporting');
+  endings[1]?.('download-started');
+  await second;
+  expect(flow.state.get().message).toMatch(/^Download started/);
+});

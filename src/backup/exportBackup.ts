@@ -1,0 +1,28 @@
+import type { SaveResult } from '../platform/saveFileContract';
+import { type BackupContext, captureBackup, recordBackup } from './recordedBackup';
+import { prepareBackupSave } from './saveBackup';
+import { createBackupFile } from './writeBackup';
+
+/** Saves the whole vault as a file. The person chooses the place first, so that a cancelled choice costs nothing. */
+export async function exportBackup(context: BackupContext): Promise<SaveResult> {
+  const session = context.session.capture();
+  const write = await prepareBackupSave();
+  session.assertCurrent();
+
+  const captured = await captureBackup(context, session);
+  const { vault, snapshot } = captured;
+  const fetchReceipt = context.receiptFetcher?.(vault, session.signal);
+  const bytes = await createBackupFile(vault.header, vault.dataKey, snapshot, fetchReceipt);
+  session.assertCurrent();
+  const result = await write(bytes, session.assertCurrent);
+  session.assertCurrent();
+  if (result !== 'saved') return result; // nobody knows whether a download arrives
+
+  try {
+    await recordBackup(context, captured, { provider: 'file-confirmed', lastBackedUpAt: new Date().toISOString() });
+  } catch (cause) {
+    session.assertCurrent();
+    throw new Error('The encrypted file was saved, but Quonda could not update its backup status.', { cause });
+  }
+  return result;
+}

@@ -1,0 +1,4 @@
+import { Platform } from 'react-native';
+
+/** "android" or "ios". */
+export const operatingSystem: string = Platform.OS;

@@ -1,0 +1,25 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { type FileSaving, PickerCancelled } from '../saveFileContract';
+import { testDevice } from './device';
+
+/** The person who is asked for a folder. */
+export const testSaving = {
+  cancels: false,
+  folder: () => `${testDevice.folder}/saved`,
+};
+
+export const chooseDestination: FileSaving['chooseDestination'] = async ({ name }) => {
+  if (testSaving.cancels) throw new PickerCancelled();
+  return async (bytes, assertWanted) => {
+    const path = `${testSaving.folder()}/${name}`;
+    mkdirSync(testSaving.folder(), { recursive: true });
+    writeFileSync(path, bytes);
+    try {
+      assertWanted();
+      return 'saved';
+    } catch (error) {
+      rmSync(path);
+      throw error;
+    }
+  };
+};
