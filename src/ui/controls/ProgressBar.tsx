@@ -32,7 +32,7 @@ const useStyles = createThemedStyles((colors) =>
     track: {
       height: 8,
       borderRadius: radius.round,
-      backgroundColor: colors.surfaceContainerHigh,
+      backgroundColor: colors.border,
       flexDirection: 'row',
       overflow: 'hidden',
     },

@@ -117,11 +117,11 @@ interface RowEndProps {
   readonly color?: ColorValue | undefined;
 }
 
-/** An amount at the end of a row, with what there is to say about it below. */
+/** An amount at the end of a row, with what there is to say about it below. Under large letters it stands below them. */
 export function RowEnd({ value, note, color }: RowEndProps) {
   const styles = useStyles();
   return (
-    <View style={styles.end}>
+    <View style={[styles.end, useLargeText() && styles.below]}>
       <Text style={[styles.amount, color !== undefined && { color }]}>{value}</Text>
       {note ? <Text style={styles.amountNote}>{note}</Text> : null}
     </View>
@@ -149,7 +149,7 @@ const useStyles = createThemedStyles((colors) =>
       gap: space.md,
     },
     /** Every point counts. */
-    dense: { paddingHorizontal: space.md, gap: space.sm },
+    dense: { paddingHorizontal: space.md, columnGap: space.sm, rowGap: 0, flexWrap: 'wrap' },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
     selected: { backgroundColor: colors.secondaryContainer },
     disabled: { opacity: 0.5 },
@@ -159,6 +159,7 @@ const useStyles = createThemedStyles((colors) =>
     onFill: { color: colors.inkSoft },
     warning: { color: colors.warning },
     end: { maxWidth: '50%', alignItems: 'flex-end', gap: 2 },
+    below: { width: '100%', maxWidth: '100%' },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     amountNote: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
     initial: {

@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
-import { steppedIndex } from '../interaction/arrowKeys';
+import { type ArrowStep, steppedIndex } from '../interaction/arrowKeys';
 import { optionKeys } from '../interaction/optionKeys';
 import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
-import { spoken } from '../interaction/spoken';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useContentLayout } from '../layout/useContentLayout';
 import { useThemeColors } from '../theme/appearance';
@@ -15,55 +14,78 @@ export interface Version<Value extends string> {
   readonly source?: string;
   /** What choosing it means. */
   readonly label: string;
+  /** None where this version is the record's deletion. */
   readonly lines: readonly string[];
+  readonly deletion?: string;
 }
 
 interface VersionChoiceProps<Value extends string> {
-  /** What the two are versions of. All texts are shown unchanged. */
+  /** What these are versions of. All texts are shown unchanged. */
   readonly label: string;
-  readonly versions: readonly [Version<Value>, Version<Value>];
+  /** Mostly two. */
+  readonly versions: readonly Version<Value>[];
   /** Absent until one is chosen. */
   readonly value: Value | undefined;
   readonly onChange: (value: Value) => void;
   readonly disabled?: boolean;
 }
 
-/** Two versions of one record in one card. What they have in common steps back behind what differs. */
-export function VersionChoice<Value extends string>({ label, versions, ...choice }: VersionChoiceProps<Value>) {
+/** The versions of one record in one card. What they have in common steps back behind what differs. */
+export function VersionChoice<Value extends string>(props: VersionChoiceProps<Value>) {
+  const { label, versions, value, onChange, disabled = false } = props;
   const styles = useStyles();
-  const { panes: beside } = useContentLayout();
-  const [first, second] = versions;
+  const beside = useContentLayout().panes && versions.length === 2;
+  const chosen = versions.findIndex((version) => version.value === value);
   return (
     <View role="radiogroup" aria-label={label} style={[styles.card, beside && styles.beside]}>
-      <VersionOption {...choice} version={first} other={second} tabStop={choice.value !== second.value} />
-      <View style={styles.line} />
-      <VersionOption {...choice} version={second} other={first} tabStop={choice.value === second.value} />
+      {versions.map((version, position) => (
+        <VersionOption
+          key={version.value}
+          version={version}
+          others={versions.filter((other) => other !== version && !other.deletion)}
+          chosen={position === chosen}
+          disabled={disabled}
+          tabStop={position === Math.max(0, chosen)}
+          onChoose={() => onChange(version.value)}
+          onArrow={(step) => {
+            const next = versions[steppedIndex(position, step, versions.length)];
+            if (next) onChange(next.value);
+          }}
+          style={[beside && styles.share, position > 0 && (beside ? styles.dividedBeside : styles.divided)]}
+        />
+      ))}
     </View>
   );
 }
 
-interface VersionOptionProps<Value extends string> extends Omit<VersionChoiceProps<Value>, 'label' | 'versions'> {
-  readonly version: Version<Value>;
-  readonly other: Version<Value>;
+interface VersionOptionProps {
+  readonly version: Version<string>;
+  /** What its lines are compared with. */
+  readonly others: readonly Version<string>[];
+  readonly chosen: boolean;
+  readonly disabled: boolean;
   readonly tabStop: boolean;
+  readonly onChoose: () => void;
+  readonly onArrow: (step: ArrowStep) => void;
+  readonly style: StyleProp<ViewStyle>;
 }
 
-function VersionOption<Value extends string>(props: VersionOptionProps<Value>) {
-  const { version, other, value, onChange, disabled = false, tabStop } = props;
+function VersionOption({ version, others, chosen, disabled, tabStop, onChoose, onArrow, style }: VersionOptionProps) {
+  const { source, label, lines, deletion } = version;
   const colors = useThemeColors();
   const styles = useStyles();
-  const chosen = value === version.value;
-  const choices = [version.value, other.value];
+  const differs = (line: string) => others.some((other) => !other.lines.includes(line));
   return (
     <Pressable
       role="radio"
-      aria-label={spoken(version.source, version.label, ...version.lines)}
+      aria-label={[source, label, ...lines, deletion].filter(Boolean).join(', ')}
       aria-checked={chosen}
       disabled={disabled}
-      onPress={() => onChange(version.value)}
-      {...optionKeys(tabStop, (step) => onChange(choices[steppedIndex(0, step, 2)] ?? version.value))}
+      onPress={onChoose}
+      {...optionKeys(tabStop, onArrow)}
       style={(state) => [
         styles.version,
+        style,
         OUTLINE_INSIDE,
         chosen ? styles.chosen : pressedFill(state, colors),
         disabled && styles.resting,
@@ -75,16 +97,14 @@ function VersionOption<Value extends string>(props: VersionOptionProps<Value>) {
         color={chosen ? colors.brand : colors.muted}
       />
       <View style={styles.texts}>
-        {version.source ? <Text style={[styles.source, chosen && styles.onFill]}>{version.source}</Text> : null}
-        <Text style={[styles.label, chosen && styles.chosenLabel]}>{version.label}</Text>
-        {version.lines.map((text) => (
-          <Text
-            key={text}
-            style={[styles.text, chosen && styles.onFill, !other.lines.includes(text) && styles.differs]}
-          >
-            {text}
+        {source ? <Text style={[styles.line, styles.source, chosen && styles.onFill]}>{source}</Text> : null}
+        <Text style={[styles.label, chosen && styles.chosenLabel]}>{label}</Text>
+        {Object.entries(lines).map(([place, line]) => (
+          <Text key={place} style={[styles.line, chosen && styles.onFill, differs(line) && styles.different]}>
+            {line}
           </Text>
         ))}
+        {deletion ? <Text style={[styles.line, chosen ? styles.different : styles.deletion]}>{deletion}</Text> : null}
       </View>
     </Pressable>
   );
@@ -94,16 +114,19 @@ const useStyles = createThemedStyles((colors, outline) =>
   StyleSheet.create({
     card: { borderRadius: radius.card, backgroundColor: colors.surface, overflow: 'hidden', ...outline },
     beside: { flexDirection: 'row' },
-    line: { minWidth: StyleSheet.hairlineWidth, minHeight: StyleSheet.hairlineWidth, backgroundColor: colors.border },
-    version: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', gap: space.md, padding: layout.cardInset },
+    share: { flex: 1 },
+    version: { flexDirection: 'row', gap: space.md, padding: layout.cardInset },
+    divided: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.border },
+    dividedBeside: { borderStartWidth: StyleSheet.hairlineWidth, borderColor: colors.border },
     chosen: { backgroundColor: colors.secondaryContainer },
     resting: { opacity: 0.45 },
     texts: { flex: 1, gap: 2 },
-    source: { color: colors.muted, ...type.caption, fontWeight: '700' },
     label: { color: colors.ink, ...type.strong },
     chosenLabel: { color: colors.brand },
-    text: { color: colors.muted, ...type.text },
+    line: { color: colors.muted, ...type.caption },
+    source: { fontWeight: '700' },
     onFill: { color: colors.inkSoft },
-    differs: { color: colors.ink, fontWeight: '600' },
+    different: { color: colors.ink, fontWeight: '600' },
+    deletion: { color: colors.expense },
   }),
 );
