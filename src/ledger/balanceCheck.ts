@@ -86,6 +86,21 @@ export function reconciliationStatus(wallet: Wallet): 'none' | 'untracked' | 'ch
   return basisHash(wallet, check.date) === check.basisHash ? 'current' : 'changed';
 }
 
+/** The last check for a copy of the wallet, whose entries have new ids. What had changed since the check stays changed. */
+export function copiedReconciliation(
+  source: Wallet,
+  copy: Wallet,
+  copiedId: (entryId: string) => string,
+): Reconciliation | undefined {
+  const check = source.settings.lastReconciliation;
+  if (!check) return undefined;
+  return {
+    ...check,
+    ...(check.correctionId && { correctionId: copiedId(check.correctionId) }),
+    ...(reconciliationStatus(source) === 'current' && { basisHash: basisHash(copy, check.date) }),
+  };
+}
+
 const knownHashes = new ListMemory<Transaction, { readonly basis: string; readonly hash: string }>();
 
 /** A digest of all that a balance rests on, taken again only when something that it covers has changed. */

@@ -126,11 +126,7 @@ export function prepareCategoryMerge(local: Wallet, incoming: Wallet): { local: 
   const localById = new Map(categoryIdentities.map((identity) => [identity.id, identity]));
   for (const { id, type, name } of completeIncoming.settings.categoryIdentities ?? []) {
     const known = localById.get(id);
-    if (known && (known.name !== name || known.type !== type)) {
-      throw new Error(
-        'A shared category has different names. Match its name before merging, or import a separate wallet.',
-      );
-    }
+    if (known && (known.name !== name || known.type !== type)) throw sharedCategory();
   }
   const unreferenced = {
     ...completeIncoming,
@@ -143,7 +139,11 @@ export function prepareCategoryMerge(local: Wallet, incoming: Wallet): { local: 
     recurringEntries: completeIncoming.recurringEntries.map(withoutReference),
     budgets: completeIncoming.budgets.map(withoutReference),
   };
-  return { local: completeLocal, incoming: ensureCategoryIdentities(unreferenced) };
+  try {
+    return { local: completeLocal, incoming: ensureCategoryIdentities(unreferenced) };
+  } catch (cause) {
+    throw sharedCategory(cause); // a name that belongs to a category that was renamed here
+  }
 }
 
 /** An entry that was moved to another category, or renamed with it, is a new revision. */
@@ -264,6 +264,13 @@ function renamedKey(colors: Readonly<Record<string, string>>, oldName: string, n
 
 function withoutReference<T extends { readonly categoryId?: string }>({ categoryId: _, ...record }: T): T {
   return record as unknown as T;
+}
+
+function sharedCategory(cause?: unknown): Error {
+  return new Error(
+    'A shared category has different names. Match its name before merging, or import a separate wallet.',
+    { cause },
+  );
 }
 
 function conflict(): Error {

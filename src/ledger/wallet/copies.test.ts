@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { reconcileWallet, reconciliationStatus } from '../balanceCheck';
 import { applyDebtAction } from '../debts';
 import { makeRateOrigin } from '../rates/rateOrigins';
 import { policyRateUse, saveRatePolicy } from '../rates/savedRates';
@@ -111,6 +112,14 @@ test('whatever points at a record points at its copy', () => {
   expect(policyIds).toEqual(Array(2).fill(copy.settings.ratePolicies?.[0]?.id));
   expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
   expect(standaloneWalletCopy(source).settings.ratePolicies?.[0]?.reviewEveryDays).toBe(0);
+});
+
+test('a balance that was checked counts as checked in the copy, unless it had changed since', () => {
+  const checked = reconcileWallet(testWallet({}, { transactions: [testEntry()] }), '5', '2025-03-31', '2025-03-31');
+  const changed = { ...checked, openingBalance: 1 };
+  const copies = copyWallets([checked, changed], []);
+  expect(copies.map(reconciliationStatus)).toEqual(['current', 'changed']);
+  expect(copies[0]?.settings.lastReconciliation?.correctionId).toBe(copies[0]?.transactions[0]?.id);
 });
 
 test('a shared wallet stands alone', () => {

@@ -1,6 +1,7 @@
 /** Copies of wallets that can live beside the originals, and the removal of a wallet that others may point at. */
 
 import { secureRandomUUID } from '../../platform/crypto';
+import { copiedReconciliation } from '../balanceCheck';
 import { ensureCategoryIdentities } from '../categories/identities';
 import { copyDebts } from '../debts';
 import { nextRevision } from '../entryFields';
@@ -91,8 +92,18 @@ class WalletCopy {
     const transactions = wallet.transactions.map((entry) => this.entry(entry));
     const budgets = wallet.budgets.map((budget) => ({ ...withoutCategoryId(budget), id: this.newId() }));
     const tombstones = (wallet.tombstones ?? []).map((tombstone) => this.tombstone(tombstone));
-    const settings = this.settings(walletName);
-    return ensureCategoryIdentities({ ...wallet, recurringEntries, transactions, budgets, tombstones, settings });
+    const copy = {
+      ...wallet,
+      recurringEntries,
+      transactions,
+      budgets,
+      tombstones,
+      settings: this.settings(walletName),
+    };
+    const lastReconciliation = copiedReconciliation(wallet, copy, this.entryIds.map);
+    return ensureCategoryIdentities(
+      lastReconciliation ? { ...copy, settings: { ...copy.settings, lastReconciliation } } : copy,
+    );
   }
 
   private rule(rule: RecurringRule): RecurringRule {

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { renameCategory } from '../categories/identities';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
 import type { Budget, Tombstone, Wallet } from '../types';
+import { copyWallets } from './copies';
 import { planWalletMerge, resolveWalletMerge, type WalletMergeChoice } from './merge';
 
 const budget = (fields: Partial<Budget>): Budget => ({
@@ -12,6 +14,7 @@ const budget = (fields: Partial<Budget>): Budget => ({
   period: 'monthly',
   ...fields,
 });
+const lunch = testWallet({}, { transactions: [testEntry()] });
 const deleted = (revision: number, entityId = 'entry-a'): Tombstone => ({
   entityType: 'entry',
   entityId,
@@ -58,10 +61,22 @@ test('an entry of a schedule is the same with and without its category type', ()
 test('the backup’s own decimals come with its amounts', () => {
   const currencyPrecision = { version: 1, origin: 'reviewed-import', overrides: { USD: 3 } } as const;
   const abroad = { originalCurrency: 'USD', originalMinorDigits: 3, exchangeRateSource: 'manual' } as const;
-  const incoming = testWallet({ currencyPrecision }, { transactions: [testEntry({ id: 'entry-b', ...abroad })] });
+  const incoming = testWallet(
+    { currencyPrecision },
+    { transactions: [testEntry({ id: 'entry-b', title: 'Taxi', ...abroad })] },
+  );
   const vault = new TestVault(testWallet({}, { transactions: [testEntry()] }));
   vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));
   expect(vault.wallet('wallet-a').settings.currencyPrecision.overrides).toEqual({ USD: 3 });
+});
+
+test('a schedule that merely moved on is not asked about and never falls back', () => {
+  const behind = testWallet({}, { recurringEntries: [testRule({ nextDate: '2025-02-28', revision: 4 })] });
+  const moved = { nextDate: '2025-04-30', lastProcessedDate: '2025-03-31', revision: 3 } as const;
+  const ahead = testWallet({}, { recurringEntries: [testRule(moved)] });
+  for (const { conflicts, wallet } of [planWalletMerge(behind, ahead), planWalletMerge(ahead, behind)]) {
+    expect([conflicts, wallet.recurringEntries[0]]).toMatchObject([[], { ...moved, revision: 4 }]);
+  }
 });
 
 test('a difference is decided by the person, and either side becomes the newest', () => {
@@ -129,6 +144,13 @@ test.each<[string, Wallet, string]>([
     testWallet({ currencyPrecision: { version: 1, origin: 'standard', overrides: { EUR: 3 } } }),
     'These wallets use different decimal settings.',
   ],
+  ['whose copy this is', copyWallets([lunch], [])[0] as Wallet, 'This wallet is a copy of the one in the backup.'],
+  [
+    'that has a category which was renamed here',
+    testWallet({ walletId: 'other' }),
+    'A shared category has different names.',
+  ],
 ])('a wallet %s cannot be merged', (_, incoming, message) => {
-  expect(() => planWalletMerge(testWallet(), incoming)).toThrow(message);
+  const id = lunch.settings.categoryIdentities?.find(({ name }) => name === 'Eating out')?.id ?? '';
+  expect(() => planWalletMerge(renameCategory(lunch, id, 'Restaurants'), incoming)).toThrow(message);
 });

@@ -1,9 +1,10 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
 import { entryCategoryType } from '../entryFields';
+import { omit } from '../fields';
 import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
-import type { Budget, ByEntryType, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
+import type { Budget, ByEntryType, RecurringRule, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
 
 type MergeKind = 'entry' | 'recurring_rule' | 'budget';
 type MergeRecord = Wallet['transactions'][number] | Wallet['recurringEntries'][number] | Budget;
@@ -58,6 +59,9 @@ class WalletMerge {
       throw new Error('Only wallets with the same main currency can be merged.');
     }
     assertCompatibleWalletPrecision(local, incoming);
+    if (isCopyOf(local, incoming)) {
+      throw new Error('This wallet is a copy of the one in the backup. Merging would add its entries a second time.');
+    }
     const prepared = prepareCategoryMerge(local, incoming);
     this.local = prepared.local;
     this.incoming = prepared.incoming;
@@ -116,7 +120,7 @@ class WalletMerge {
     imported: WalletMergeVersion<T> | undefined,
   ): WalletMergeVersion<T> {
     if (!local || !imported) return (local ?? imported) as WalletMergeVersion<T>;
-    if (sameContent(local, imported)) return revisionOf(imported) > revisionOf(local) ? imported : local;
+    if (sameContent(local, imported)) return newer(local, imported);
 
     const fingerprint = keySortedJson([local, imported]);
     this.conflicts.push({ id, kind, local, imported, fingerprint });
@@ -135,6 +139,15 @@ class WalletMerge {
   private bury(key: string, tombstone: Tombstone): void {
     this.tombstones.set(key, { ...tombstone, walletId: this.local.settings.walletId });
   }
+}
+
+/** A copy has new ids throughout. Merging looks for old ones and would take every entry for a new one. */
+function isCopyOf({ transactions }: Wallet, incoming: Wallet): boolean {
+  const ids = new Set(transactions.map(({ id }) => id));
+  if (incoming.transactions.some(({ id }) => ids.has(id))) return false;
+  const trace = ({ createdAt, type, amount, title }: Transaction) => JSON.stringify([createdAt, type, amount, title]);
+  const traces = new Set(transactions.map(trace));
+  return incoming.transactions.some((entry) => traces.has(trace(entry)));
 }
 
 /** A side's records and deletions by key. A tombstone hides its record unless that was changed after it. */
@@ -170,15 +183,30 @@ function withRevision<T extends MergeRecord>(
   return kind === 'budget' ? version : { record: { ...version.record, revision } };
 }
 
-/** Ids, revisions and times say nothing about what a record holds. */
-function sameContent(local: WalletMergeVersion, imported: WalletMergeVersion): boolean {
-  if (!local.record || !imported.record) return !local.record && !imported.record;
-  const { id, revision, createdAt, updatedAt } = local.record as Partial<Transaction>;
-  return sameValue({ ...typed(imported.record), id, revision, createdAt, updatedAt }, typed(local.record));
+/** Of two versions that hold the same. A schedule must not fall back behind what it has already recorded. */
+function newer<T extends MergeRecord>(
+  local: WalletMergeVersion<T>,
+  imported: WalletMergeVersion<T>,
+): WalletMergeVersion<T> {
+  const isNewer = revisionOf(imported) > revisionOf(local);
+  const [latest, other] = isNewer ? [imported, local] : [local, imported];
+  const nextDate = ({ record }: WalletMergeVersion) => (record as Partial<RecurringRule> | undefined)?.nextDate ?? '';
+  return nextDate(other) > nextDate(latest) ? withRevision('recurring_rule', other, revisionOf(latest)) : latest;
 }
 
-/** Entries that a schedule made had no category type in earlier versions, until a phone read them again. */
-const typed = (record: MergeRecord) => ({ ...record, categoryType: entryCategoryType(record as Transaction) });
+/** Ids, revisions and times say nothing about what a record holds, nor does how far a schedule has come. */
+function sameContent(local: WalletMergeVersion, imported: WalletMergeVersion): boolean {
+  if (!local.record || !imported.record) return !local.record && !imported.record;
+  return sameValue(content(local.record), content(imported.record));
+}
+
+const PASSING = ['id', 'revision', 'createdAt', 'updatedAt', 'nextDate', 'lastProcessedDate'] as const;
+
+function content(record: MergeRecord): object {
+  const held = omit(record as Transaction & RecurringRule, PASSING);
+  // Entries that a schedule made had no category type in earlier versions, until a phone read them again.
+  return { ...held, categoryType: entryCategoryType(held) };
+}
 
 function keySortedJson(value: unknown): string {
   return JSON.stringify(value, (_key, member) => {
