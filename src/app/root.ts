@@ -4,7 +4,7 @@ import { createStore, type Store } from '../platform/store';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
-import { createReminders, type Reminders } from './duties/reminders/reminderStore';
+import { createReminders, type Reminders } from './reminderStore';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
 
 /**

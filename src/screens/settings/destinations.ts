@@ -12,6 +12,9 @@ export type SettingsPlace = keyof typeof settingsDestinations;
 /** Every place but the list that leads to the others. */
 export type SettingsSection = Exclude<SettingsPlace, 'home'>;
 
+/** Sections that open sheets. The page of each names a row for every one of them, by `SheetOf`. */
+type SectionWithSheets = 'wallets' | 'appearance';
+
 /** The sheets of the settings, each with the section whose page has the row that opens it. */
 export const settingsSheets = {
   rename: 'wallets',
@@ -21,11 +24,10 @@ export const settingsSheets = {
   switch: 'wallets',
   new: 'wallets',
   formats: 'appearance',
-} as const satisfies Readonly<Record<string, SettingsSection>>;
+} as const satisfies Readonly<Record<string, SectionWithSheets>>;
 
 export type SettingsSheet = keyof typeof settingsSheets;
-/** The sheets of one section: its page has a row for each. */
-export type SheetOf<Section extends SettingsSection> = {
+export type SheetOf<Section extends SectionWithSheets> = {
   [Sheet in SettingsSheet]: (typeof settingsSheets)[Sheet] extends Section ? Sheet : never;
 }[SettingsSheet];
 

@@ -20,6 +20,8 @@ export interface SelectFieldProps<Value extends string> {
   readonly options: readonly Option<Value>[];
   readonly onSelect: (value: Value) => void;
   readonly disabled?: boolean | undefined;
+  /** It has the choice, and not a switch beside it. */
+  readonly chosen?: boolean;
   /** Said instead of what the field shows. */
   readonly accessibilityLabel?: string | undefined;
   readonly style?: StyleProp<ViewStyle>;
@@ -51,13 +53,18 @@ export function SelectField<Value extends string>(props: SelectFieldProps<Value>
         aria-label={accessibilityLabel ?? rowLabel(label, shown)}
         disabled={disabled}
         onPress={() => menu.current?.show()}
-        style={(state) => [styles.field, large && styles.dense, pressedDim(state, disabled)]}
+        style={(state) => [
+          styles.field,
+          large && styles.dense,
+          props.chosen && styles.chosenField,
+          pressedDim(state, disabled),
+        ]}
       >
         <View style={styles.texts}>
           {label ? <Text style={styles.label}>{label}</Text> : null}
           <View style={[styles.value, !label && styles.alone]}>
             {chosen?.color ? <View style={[styles.dot, { backgroundColor: chosen.color }]} /> : null}
-            <Text style={[styles.valueText, label ? styles.chosen : styles.label]}>{shown}</Text>
+            <Text style={[styles.valueText, label || props.chosen ? styles.chosen : styles.label]}>{shown}</Text>
           </View>
         </View>
         <Icon name="chevron-down" size={iconSize.row} color={colors.muted} />
@@ -82,6 +89,7 @@ const useStyles = createThemedStyles((colors) =>
       gap: space.sm,
       backgroundColor: colors.surface,
     },
+    chosenField: { borderColor: colors.brand, backgroundColor: colors.secondaryContainer },
     dense: { paddingHorizontal: space.sm },
     // With less room, the value goes below.
     texts: {

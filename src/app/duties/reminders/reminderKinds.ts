@@ -15,8 +15,8 @@ import {
   saveDeadlineReminderVault,
   saveRateReviewVault,
 } from '../../../vault/deviceItems';
+import type { Reminders } from '../../reminderStore';
 import type { Root } from '../../root';
-import type { Reminders } from './reminderStore';
 
 /** What one kind of dated reminders does differently. */
 export interface ReminderKind<DatedRecord> {

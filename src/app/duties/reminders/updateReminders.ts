@@ -2,10 +2,10 @@
 import { walletLanguage } from '../../../localization/languages';
 import { testDeadlineReminder } from '../../../reminders/datedReminders';
 import { whileUnlocked } from '../../commits';
+import type { Reminders } from '../../reminderStore';
 import { type Root, unlockedVault } from '../../root';
 import type { UnlockedVault } from '../../rootState';
 import { DEADLINES, type ReminderKind } from './reminderKinds';
-import type { Reminders } from './reminderStore';
 
 /** Reads whether they are on, and brings the phone's notifications in line. The latest update stops an earlier one. */
 export async function updateReminders<DatedRecord>(root: Root, kind: ReminderKind<DatedRecord>): Promise<void> {

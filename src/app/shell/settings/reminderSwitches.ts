@@ -2,8 +2,8 @@ import { deliversNotifications } from '../../../platform/notifications';
 import type { DeadlineReminderState, RateReminderState } from '../../../reminders/reminderSwitch';
 import { useStore } from '../../../ui/display/useStore';
 import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../duties/reminders/reminderKinds';
-import type { Reminders } from '../../duties/reminders/reminderStore';
 import { changeReminders, retryReminders, testReminder } from '../../duties/reminders/updateReminders';
+import type { Reminders } from '../../reminderStore';
 import type { Root } from '../../root';
 import { useOpenVault } from '../useOpenVault';
 

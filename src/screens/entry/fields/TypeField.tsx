@@ -3,7 +3,6 @@ import type { EntryAction } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { translatedOptions } from '../../../ui/interaction/options';
 import { space } from '../../../ui/layout/tokens';
-
 import { Segmented } from '../../../ui/menus/Segmented';
 import { SelectField } from '../../../ui/menus/SelectField';
 import { changeAction } from '../draft/draftChanges';
@@ -36,6 +35,7 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
           valueLabel={rare?.label ?? tr('More')}
           accessibilityLabel={rare ? tr('More types, {type}', undefined, { type: rare.label }) : tr('More types')}
           options={more}
+          chosen={rare !== undefined}
           disabled={saving}
           onSelect={choose}
         />

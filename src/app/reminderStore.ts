@@ -1,5 +1,5 @@
-import type { DateKey } from '../../../ledger/types';
-import { createStore } from '../../../platform/store';
+import type { DateKey } from '../ledger/types';
+import { createStore } from '../platform/store';
 
 /** What is known of one kind of reminders while the vault is open. */
 interface OpenReminders {
