@@ -2,6 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
+import { formatUiNumber } from '../../localization/formatDates';
 import { languageName } from '../../localization/languages';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
@@ -36,7 +37,7 @@ interface ListProps extends SettingsHomeProps {
 }
 
 interface SectionRow extends Pick<SettingsRowProps, 'icon' | 'label' | 'value' | 'warning' | 'destructive'> {
-  readonly group: 'wallets' | 'security' | 'preferences' | 'deletion';
+  readonly group: 'wallets' | 'planning' | 'security' | 'preferences' | 'deletion';
 }
 
 /** The list that leads to every section. */
@@ -63,6 +64,9 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
       <Section title={tr('Wallets')}>
         <SettingsRows rows={rowsOf('wallets')} />
+      </Section>
+      <Section title={tr('Planning')} note={`${tr('For this wallet')}: ${state.settings.walletName}`}>
+        <SettingsRows rows={rowsOf('planning')} />
       </Section>
       {ratesDue ? (
         <Section title={tr('Needs attention')}>
@@ -100,9 +104,15 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
 
 /** The way to each section. */
 function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
-  const { walletName, baseCurrency } = state.settings;
+  const { walletName, baseCurrency, savingsGoals } = state.settings;
   return {
     wallets: { group: 'wallets', icon: 'wallet-outline', label: walletName, value: baseCurrency },
+    goals: {
+      group: 'planning',
+      icon: 'flag-outline',
+      label: tr('Savings goals'),
+      value: countText(savingsGoals?.filter(({ archived }) => !archived)),
+    },
     security: {
       group: 'security',
       icon: 'shield-checkmark-outline',
@@ -128,6 +138,11 @@ function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Re
       destructive: true,
     },
   };
+}
+
+/** How many there are, if any. */
+function countText(records: readonly object[] = []): string | undefined {
+  return records.length > 0 ? formatUiNumber(records.length) : undefined;
 }
 
 function securitySummary({

@@ -2,6 +2,7 @@
 export const settingsDestinations = {
   home: 'SettingsHome',
   wallets: 'WalletSettings',
+  goals: 'SavingsGoalSettings',
   appearance: 'AppearanceSettings',
   security: 'SecuritySettings',
   privacy: 'PrivacySettings',

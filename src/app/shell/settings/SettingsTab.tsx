@@ -1,10 +1,12 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useState } from 'react';
+import { SavingsGoalsModal } from '../../../screens/planning/goals/SavingsGoalsModal';
 import type { SettingsSheet } from '../../../screens/settings/destinations';
 import { ManageWallets } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
+import { changeGoals } from '../../commands/planning';
 import { lock } from '../../gate/locking';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
@@ -58,6 +60,9 @@ function Settings({ destination, onNavigate }: SettingsProps) {
         onLock={() => void lock(root)}
         sections={{
           wallets: (onClose) => <ManageWallets state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
+          goals: (onClose) => (
+            <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />
+          ),
           appearance: (onClose) => <AppearanceSection onOpen={open} onClose={onClose} />,
           security: (onClose) => <SecuritySection onClose={onClose} />,
           privacy: (onClose) => <PrivacyDetails onClose={onClose} />,

@@ -1,0 +1,66 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { SettingsRow, type SettingsRowProps } from '../../ui/controls/SettingsRow';
+import { TextButton } from '../../ui/controls/TextButton';
+import { useFirstRows } from '../../ui/lists/useFirstRows';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
+
+interface Plan {
+  readonly id: string;
+  readonly archived: boolean;
+}
+
+interface PlanListProps<Kept extends Plan> {
+  readonly plans: readonly Kept[];
+  readonly rowOf: (plan: Kept) => Pick<SettingsRowProps, 'icon' | 'label' | 'value'>;
+  readonly selectedId: string | undefined;
+  readonly onSelect: (plan: Kept) => void;
+  /** Already translated. */
+  readonly createLabel: string;
+  readonly onCreate: () => void;
+  /** English source texts, as are the next two. */
+  readonly moreLabel: string;
+  readonly archivedLabel: string;
+  readonly hideLabel: string;
+  /** What there is to say about them. */
+  readonly children?: ReactNode;
+}
+
+const PAGE = 20;
+
+/** Goals or debts in one card, the archived ones only when they are asked for. */
+export function PlanList<Kept extends Plan>({ plans, rowOf, selectedId, onSelect, ...props }: PlanListProps<Kept>) {
+  const shared = useSharedStyles();
+  const [archivedShown, showArchived] = useState(false);
+  const visible = archivedShown ? plans : plans.filter(({ archived }) => !archived);
+  const { shown, showMore } = useFirstRows(visible, PAGE);
+  return (
+    <View>
+      <View style={shared.card}>
+        <SettingsRow
+          icon="add-circle-outline"
+          label={props.createLabel}
+          last={shown.length === 0}
+          onPress={props.onCreate}
+        />
+        {shown.map((plan, position) => (
+          <SettingsRow
+            key={plan.id}
+            {...rowOf(plan)}
+            selected={plan.id === selectedId || undefined}
+            last={position === shown.length - 1}
+            onPress={() => onSelect(plan)}
+          />
+        ))}
+      </View>
+      {props.children}
+      {showMore ? <TextButton label={props.moreLabel} onPress={showMore} /> : null}
+      {archivedShown || plans.some(({ archived }) => archived) ? (
+        <TextButton
+          label={archivedShown ? props.hideLabel : props.archivedLabel}
+          onPress={() => showArchived(!archivedShown)}
+        />
+      ) : null}
+    </View>
+  );
+}
