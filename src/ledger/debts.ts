@@ -112,8 +112,13 @@ export function debtEntryEligible(
   );
 }
 
-export function debtEntryIndex(wallet: Wallet): Map<string, Transaction> {
-  return new Map(wallet.transactions.map((entry) => [entry.id, entry]));
+const indexes = new WeakMap<readonly Transaction[], DebtEntries>();
+
+/** The wallet's entries by id, made anew only when one of them has changed. */
+export function debtEntryIndex({ transactions }: Wallet): DebtEntries {
+  const index = indexes.get(transactions) ?? new Map(transactions.map((entry) => [entry.id, entry]));
+  indexes.set(transactions, index);
+  return index;
 }
 
 /** Where the debt stands with its linked entries as they are now. */

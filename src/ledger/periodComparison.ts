@@ -2,6 +2,7 @@ import { safeMoneyNumber } from '../localization/money';
 import { createPacer } from '../platform/pacer';
 import { addCalendarDays, addMonthsClamped, dateKey, isCalendarDate, type MonthKey } from './dates';
 import { entryAction, isPosted } from './entryFields';
+import { categoryAllocations } from './splits';
 import type { DateKey, Minor, Transaction } from './types';
 
 /** Both days belong to it. */
@@ -141,7 +142,7 @@ class PeriodSums {
     }
     const sign = counted === 'refund' ? -1n : 1n;
     this.spending += sign * BigInt(entry.amount);
-    for (const { category, amount } of entry.splits ?? [entry]) {
+    for (const { category, amount } of categoryAllocations(entry)) {
       this.categories.set(category, (this.categories.get(category) ?? 0n) + sign * BigInt(amount));
     }
   }

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SettingsRow, type SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { TextButton } from '../../ui/controls/TextButton';
+import { space } from '../../ui/layout/tokens';
 import { useFirstRows } from '../../ui/lists/useFirstRows';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 
@@ -35,7 +36,7 @@ export function PlanList<Kept extends Plan>({ plans, rowOf, selectedId, onSelect
   const visible = archivedShown ? plans : plans.filter(({ archived }) => !archived);
   const { shown, showMore } = useFirstRows(visible, PAGE);
   return (
-    <View>
+    <View style={styles.list}>
       <View style={shared.card}>
         <SettingsRow
           icon="add-circle-outline"
@@ -64,3 +65,5 @@ export function PlanList<Kept extends Plan>({ plans, rowOf, selectedId, onSelect
     </View>
   );
 }
+
+const styles = StyleSheet.create({ list: { gap: space.sm } });

@@ -104,7 +104,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
 
 /** The way to each section. */
 function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
-  const { walletName, baseCurrency, savingsGoals } = state.settings;
+  const { walletName, baseCurrency, savingsGoals, debts } = state.settings;
   return {
     wallets: { group: 'wallets', icon: 'wallet-outline', label: walletName, value: baseCurrency },
     goals: {
@@ -112,6 +112,12 @@ function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Re
       icon: 'flag-outline',
       label: tr('Savings goals'),
       value: countText(savingsGoals?.filter(({ archived }) => !archived)),
+    },
+    debts: {
+      group: 'planning',
+      icon: 'swap-horizontal-outline',
+      label: tr('Debts'),
+      value: countText(debts?.filter(({ archived }) => !archived)),
     },
     security: {
       group: 'security',

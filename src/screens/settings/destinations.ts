@@ -3,6 +3,7 @@ export const settingsDestinations = {
   home: 'SettingsHome',
   wallets: 'WalletSettings',
   goals: 'SavingsGoalSettings',
+  debts: 'DebtSettings',
   appearance: 'AppearanceSettings',
   security: 'SecuritySettings',
   privacy: 'PrivacySettings',

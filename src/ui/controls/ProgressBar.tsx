@@ -15,6 +15,7 @@ export function ProgressBar({ label, value, max }: ProgressBarProps) {
   const done = Math.min(Math.max(value, 0), max);
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemin={0}

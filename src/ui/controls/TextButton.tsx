@@ -9,11 +9,13 @@ interface TextButtonProps {
   readonly label: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
+  /** Takes something off a list, at the end of its row. */
+  readonly quiet?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** For what matters less than the page's buttons. */
-export function TextButton({ label, onPress, disabled = false, style }: TextButtonProps) {
+export function TextButton({ label, onPress, disabled = false, quiet = false, style }: TextButtonProps) {
   const styles = useStyles();
   return (
     <Pressable
@@ -22,7 +24,7 @@ export function TextButton({ label, onPress, disabled = false, style }: TextButt
       onPress={onPress}
       style={(state) => [styles.button, pressedDim(state, disabled), style]}
     >
-      <Text style={styles.label}>{tr(label)}</Text>
+      <Text style={[styles.label, quiet && styles.quiet]}>{tr(label)}</Text>
     </Pressable>
   );
 }
@@ -31,5 +33,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     button: { minHeight: layout.controlHeight, justifyContent: 'center' },
     label: { color: colors.brand, ...type.strong },
+    quiet: { color: colors.muted, textAlign: 'end' },
   }),
 );

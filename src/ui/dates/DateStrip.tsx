@@ -7,6 +7,7 @@ import { tr } from '../../localization/translate';
 import { usePresentationRevision } from '../display/usePresentationRevision';
 import { Icon } from '../icons/Icon';
 import { pressedDim } from '../interaction/pressedDim';
+import { rowLabel } from '../interaction/rowLabel';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { Segmented } from '../menus/Segmented';
@@ -132,7 +133,7 @@ function CompactToggle({ selectedDate, open, disabled, onPress }: CompactToggleP
   return (
     <Pressable
       role="button"
-      aria-label={`${action}, ${longDate(selectedDate)}`}
+      aria-label={rowLabel(action, longDate(selectedDate))}
       aria-expanded={open}
       disabled={disabled}
       onPress={onPress}

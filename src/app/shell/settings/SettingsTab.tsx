@@ -1,12 +1,13 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useState } from 'react';
+import { DebtsModal } from '../../../screens/planning/debts/DebtsModal';
 import { SavingsGoalsModal } from '../../../screens/planning/goals/SavingsGoalsModal';
 import type { SettingsSheet } from '../../../screens/settings/destinations';
 import { ManageWallets } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
-import { changeGoals } from '../../commands/planning';
+import { changeDebts, changeGoals } from '../../commands/planning';
 import { lock } from '../../gate/locking';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
@@ -62,6 +63,9 @@ function Settings({ destination, onNavigate }: SettingsProps) {
           wallets: (onClose) => <ManageWallets state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
           goals: (onClose) => (
             <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />
+          ),
+          debts: (onClose) => (
+            <DebtsModal wallet={wallet} onAction={(action) => changeDebts(root, action)} onClose={onClose} />
           ),
           appearance: (onClose) => <AppearanceSection onOpen={open} onClose={onClose} />,
           security: (onClose) => <SecuritySection onClose={onClose} />,
