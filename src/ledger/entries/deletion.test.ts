@@ -79,16 +79,20 @@ test('with what follows go the schedule and its later entries that still wait', 
   expect(ids(deleteMovement([wallet], 'wallet-a', 'b', false, 'device').wallets)).toEqual([['a', 'c', 'd']]);
 });
 
-test('a planned transfer happens on one day for both sides and the fee', () => {
+test.each([
+  ['fee', 'a'],
+  ['sent', 'a'],
+  ['received', 'b'],
+])('a planned transfer happens on one day, whole, when "%s" in wallet %s is confirmed', (id, walletId) => {
   const wallets = transferWallets(waits);
-  const leg = wallets[1]?.transactions[0] as Transaction;
-  const confirmed = confirmMovement(wallets, 'b', leg, '2025-03-12', '2025-03-11');
+  const entry = testEntry({ id });
+  const confirmed = confirmMovement(wallets, walletId, entry, '2025-03-12', '2025-03-11');
   const moved = confirmed.flatMap(({ transactions }) => transactions).filter(({ transferGroupId }) => transferGroupId);
   expect(moved.map(({ status, date, revision }) => `${status} ${date} ${revision}`)).toEqual(
     Array(3).fill('posted 2025-03-11 2'),
   );
   expect(confirmed[2]).toBe(wallets[2]);
-  expect(confirmMovement(confirmed, 'b', leg, '2025-03-12')).toBe(confirmed);
+  expect(confirmMovement(confirmed, walletId, entry, '2025-03-12')).toBe(confirmed);
 });
 
 test.each<[string, Wallet[], Partial<Transaction>, DateKey | undefined, string]>([

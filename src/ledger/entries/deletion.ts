@@ -2,7 +2,7 @@
 
 import { reuniteWithCategories } from '../categories/returningRecords';
 import { dateKey, isCalendarDate } from '../dates';
-import { entryStatus, isPosted, nextRevision } from '../entryFields';
+import { entryStatus, isPosted, isTransferFee, nextRevision } from '../entryFields';
 import { withFieldsOf } from '../fields';
 import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
@@ -142,7 +142,7 @@ function inStepWithTransfer(wallet: Wallet, entry: Transaction): Transaction {
   return transfer ? withFieldsOf(entry, transfer, ['date', 'status']) : entry;
 }
 
-/** Records that a planned entry has happened; a transfer's two sides and its fee together. */
+/** Records that a planned entry has happened; a transfer's two sides and its fee together, whichever of them is given. */
 export function confirmMovement(
   wallets: readonly Wallet[],
   walletId: string,
@@ -152,7 +152,7 @@ export function confirmMovement(
 ): readonly Wallet[] {
   const wallet = findWallet(wallets, walletId);
   if (!wallet) throw new Error('This wallet is no longer available.');
-  const stored = storedEntry(wallet, entry);
+  const stored = transferOfFee(wallet, storedEntry(wallet, entry));
   const hasCome = (day: unknown) => isCalendarDate(day) && day <= today;
   if (!hasCome(stored.date)) {
     throw new Error(
@@ -187,6 +187,12 @@ function storedEntry(wallet: Wallet, entry: Transaction): Transaction {
       ? 'Reopen this wallet to refresh the scheduled transaction before confirming it.'
       : 'This transaction is no longer available.',
   );
+}
+
+/** The side of a transfer that its fee was paid on. Any other entry stands for itself. */
+function transferOfFee({ transactions }: Wallet, entry: Transaction): Transaction {
+  if (!isTransferFee(entry)) return entry;
+  return transactions.find((leg) => isTransferLeg(leg) && leg.transferGroupId === entry.transferGroupId) ?? entry;
 }
 
 function otherLeg(wallets: readonly Wallet[], leg: Transaction): Transaction {

@@ -1,4 +1,4 @@
-import { isPosted, isTransferFee } from '../../../ledger/entryFields';
+import { isPosted } from '../../../ledger/entryFields';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import { TransactionActionReview } from '../../../screens/entry/detail/TransactionActionReview';
 import { TransactionDetailScreen } from '../../../screens/entry/detail/TransactionDetailScreen';
@@ -26,7 +26,6 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
   const { open, opening, entry: opened, modal, review, busy, error } = useStore(shell.details);
   if (!opened) return null;
   const entry = wallet.transactions.find(({ id }) => id === opened.id) ?? opened;
-  const confirmable = !isPosted(entry) && !isTransferFee(entry); // to confirm a transfer confirms its fee
   return (
     <SidePage
       visible={open}
@@ -54,7 +53,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           onClose={() => closeEntryDetails(shell)}
           onEdit={() => actOnShownEntry(shell, 'edit')}
           onDelete={() => actOnShownEntry(shell, 'delete')}
-          onConfirm={confirmable ? (date) => void confirmShownEntry(shell, date) : undefined}
+          onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
           onEditCategoryColor={(color) => changeShownColor(shell, color)}
           onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts)}
           onDownloadReceipt={downloadReceipt}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isForecast } from '../../../ledger/entryFields';
+import { isForecast, isTransferFee } from '../../../ledger/entryFields';
 import type { DateKey, Transaction } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
@@ -30,7 +30,8 @@ export function ConfirmCard({ transaction, busy, onConfirm, onEdit }: ConfirmCar
   const shared = useSharedStyles();
   const styles = useStyles();
   if (transaction.date > useToday()) {
-    if (isForecast(transaction)) return null;
+    // Neither can be given another day.
+    if (isForecast(transaction) || isTransferFee(transaction)) return null;
     return <Text style={shared.explanation}>{tr('Already paid? Edit the entry and set the day it happened.')}</Text>;
   }
   return (
@@ -38,6 +39,9 @@ export function ConfirmCard({ transaction, busy, onConfirm, onEdit }: ConfirmCar
       <Text {...heading(2)} style={styles.heading}>
         {tr('Did the money move?')}
       </Text>
+      {isTransferFee(transaction) ? (
+        <Text style={shared.explanation}>{tr('This records the whole transfer with its fee.')}</Text>
+      ) : null}
       {transaction.needsRateReview ? (
         <Button label={text('Review conversion')} disabled={busy} onPress={onEdit} />
       ) : (

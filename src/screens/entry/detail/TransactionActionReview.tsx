@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isTransferFee } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
@@ -47,7 +48,9 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
         ) : null}
         {deletes && transaction.transferGroupId ? (
           <Text style={styles.text}>
-            {tr('Both sides of this transfer and its linked fee will be deleted together.')}
+            {isTransferFee(transaction)
+              ? tr('Only this fee will be deleted. The transfer stays.')
+              : tr('Both sides of this transfer and its linked fee will be deleted together.')}
           </Text>
         ) : null}
         {repeats ? <Text style={styles.text}>{tr(scheduleNote(action))}</Text> : null}
