@@ -1,5 +1,5 @@
 /** What an entry's fields mean where older records leave them out. */
-import type { EntryAction, EntryStatus, EntryType, Minor, Transaction } from './types';
+import type { DateKey, EntryAction, EntryStatus, EntryType, Minor, Transaction } from './types';
 
 export function entryStatus(entry: Pick<Transaction, 'status'>): EntryStatus {
   return entry.status ?? 'posted';
@@ -8,6 +8,11 @@ export function entryStatus(entry: Pick<Transaction, 'status'>): EntryStatus {
 /** Whether the money has moved, so that the entry counts in the recorded balance. */
 export function isPosted(entry: Pick<Transaction, 'status'>): boolean {
   return entryStatus(entry) === 'posted';
+}
+
+/** Whether money can have moved on a day. That of a recorded entry has come, though a flight west leads back before it. */
+export function dayHasCome(date: DateKey, today: DateKey, edited?: Pick<Transaction, 'date' | 'status'>): boolean {
+  return date <= today || (edited !== undefined && edited.date === date && isPosted(edited));
 }
 
 /** Whether a schedule will only bring the entry one day. It is stored nowhere, so nothing about it can be changed. */

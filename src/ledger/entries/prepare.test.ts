@@ -69,6 +69,18 @@ test.each<[Partial<TransactionInput>, Partial<Transaction>]>([
   expect(prepare(fields)).toMatchObject(saved);
 });
 
+test('a recorded entry stays recorded on its day, though a flight west leads back before it', () => {
+  const [tomorrow, later] = ['2025-03-11', '2025-03-12'] as const;
+  const saved = (existing: Partial<Transaction>, fields: Partial<TransactionInput>) =>
+    prepare({ status: 'posted', ...fields }, holding(testEntry({ date: tomorrow, ...existing })), 'entry-a')?.status;
+  expect(saved({}, { date: tomorrow })).toBe('posted');
+  expect(saved({}, { date: tomorrow, status: 'pending_confirmation' })).toBe('pending_confirmation');
+  expect(saved({}, { date: later })).toBe('pending_confirmation');
+  expect(saved({ status: 'pending_confirmation' }, { date: tomorrow })).toBe('pending_confirmation');
+  expect(saved({ action: 'adjusted' }, { date: tomorrow, action: 'adjusted' })).toBe('posted');
+  expect(() => saved({ action: 'adjusted' }, { date: later, action: 'adjusted' })).toThrow('in the future');
+});
+
 test.each<[string, Partial<TransactionInput>]>([
   ['Enter a transaction name.', { name: '' }],
   ['Choose a valid calendar date.', { date: '2025-02-30' }],

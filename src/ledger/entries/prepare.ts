@@ -5,7 +5,7 @@ import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { currentCategoryName } from '../categories/identities';
 import { dateKey, isCalendarDate } from '../dates';
-import { entryCategoryType, nextRevision } from '../entryFields';
+import { dayHasCome, entryCategoryType, nextRevision } from '../entryFields';
 import { definedFields } from '../fields';
 import { optionalText, requiredName } from '../names';
 import { walletDigits } from '../precision';
@@ -78,9 +78,9 @@ function preparedStatus(
   existing: Transaction | undefined,
   today: DateKey,
 ): EntryStatus {
-  const future = input.date > today;
-  if (action !== 'adjusted') return future ? 'pending_confirmation' : (input.status ?? existing?.status ?? 'posted');
-  if (future) throw new Error(FUTURE_CORRECTION);
+  const hasCome = dayHasCome(input.date, today, existing);
+  if (action !== 'adjusted') return hasCome ? (input.status ?? existing?.status ?? 'posted') : 'pending_confirmation';
+  if (!hasCome) throw new Error(FUTURE_CORRECTION);
   return 'posted';
 }
 

@@ -29,7 +29,7 @@ export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }
   const form = useEntryForm(props);
   const { draft, context, saving } = form;
   useAccessibilityAnnouncement(draft.feedback && tr(draft.feedback));
-  const saveLabel = countsAtOnce(draft, context.today) ? text('Save Transaction') : text('Save planned entry');
+  const saveLabel = countsAtOnce(draft, context) ? text('Save Transaction') : text('Save planned entry');
   return (
     <Editor
       title={context.edited ? text('Edit transaction') : text('New transaction')}

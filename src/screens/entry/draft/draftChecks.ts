@@ -1,6 +1,4 @@
-import { typedNumber } from '../../../ui/inputs/typedNumber';
 /** What must hold before a draft is handed to the ledger. Each check throws the sentence that the person reads. */
-
 import { newCategoryColorIssue, normalizeHexColor } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, FUTURE_CORRECTION, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
@@ -13,12 +11,14 @@ import { canUseEntryCurrency } from '../../../localization/currencies';
 import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
+import { typedNumber } from '../../../ui/inputs/typedNumber';
 import {
   amountDigits,
   choosesCategory,
   destinationWallet,
   entryCurrency,
   hasOtherSide,
+  isDue,
   isForeign,
   linkedLeg,
 } from './draftMeaning';
@@ -126,8 +126,8 @@ function comesToNothing(wallet: Wallet, amount: Minor, currency: string, rateTex
   return convertCurrencyMinor(amount, currency, wallet.settings.baseCurrency, rateText, ...digits) === 0;
 }
 
-export function checkDate({ action, date }: EntryDraft, { today }: DraftContext): void {
-  refuse(action === 'adjusted' && date > today ? FUTURE_CORRECTION : undefined, 'date');
+export function checkDate(draft: EntryDraft, context: DraftContext): void {
+  refuse(draft.action === 'adjusted' && !isDue(draft, context) ? FUTURE_CORRECTION : undefined, 'date');
 }
 
 /** The category as it was chosen or typed, and the colour of a new one. */

@@ -1,7 +1,7 @@
 /** What a draft comes to. Worked out anew on every change and never kept. */
 
 import { recordedBalanceAtDate } from '../../../ledger/balances';
-import { entryAction, isTransferFee, signedAmount } from '../../../ledger/entryFields';
+import { dayHasCome, entryAction, isTransferFee, signedAmount } from '../../../ledger/entryFields';
 import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
@@ -37,9 +37,14 @@ export function statedBalance({ wallet, edited, locale }: DraftContext, date: Da
   return typedAmount(wallet, recorded + correction, locale);
 }
 
+/** Whether the money can have moved already. */
+export function isDue({ date }: EntryDraft, { today, edited }: DraftContext): boolean {
+  return dayHasCome(date, today, edited);
+}
+
 /** Whether the entry will count in the balance at once. */
-export function countsAtOnce({ action, date, postedChoice }: EntryDraft, today: DateKey): boolean {
-  return action === 'adjusted' || (date <= today && postedChoice !== false);
+export function countsAtOnce(draft: EntryDraft, context: DraftContext): boolean {
+  return draft.action === 'adjusted' || (isDue(draft, context) && draft.postedChoice !== false);
 }
 
 /** The kind whose categories are offered. A refund takes money back from an expense. */

@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { countsAtOnce, entryType } from '../draft/draftMeaning';
+import { countsAtOnce, entryType, isDue } from '../draft/draftMeaning';
 import type { EntryDraft } from '../draft/entryDraft';
 import type { EntryForm } from '../useEntryForm';
 
@@ -14,7 +14,7 @@ export function PaidField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const styles = usePaidStyles();
   const { muted } = useThemeColors();
-  if (draft.date > context.today) {
+  if (!isDue(draft, context)) {
     return (
       <View style={[styles.card, styles.planned]}>
         <Icon name="time-outline" color={muted} />
@@ -25,7 +25,7 @@ export function PaidField({ form }: { readonly form: EntryForm }) {
       </View>
     );
   }
-  const paid = countsAtOnce(draft, context.today);
+  const paid = countsAtOnce(draft, context);
   return (
     <FormCheckbox
       label={entryType(draft, context) === 'income' ? tr('Already received') : tr('Already paid')}
