@@ -85,7 +85,9 @@ describe('the amount received', () => {
     ['100', ...moved, to('tokyo'), to('savings')],
     ['', ...moved, changeCurrency('USD')],
     ['99', ...moved, changeReceivedAmount('99'), changeAmount('120')],
-    ['99', ...moved, changeReceivedAmount('99'), to('tokyo')],
+    ['', ...moved, changeReceivedAmount('99'), to('tokyo')], // nor are 99
+    ['99', ...moved, to('tokyo'), changeReceivedAmount('99'), changeAmount('120')],
+    ['100', ...moved, to('tokyo'), changeReceivedAmount('99'), to('savings')],
     ['120', ...moved, changeReceivedAmount(''), changeAmount('120')],
   ])('is "%s" (%#)', (received, ...changes) => {
     expect(new TypedEntry(wallets()).change(...changes).draft.destinationAmountText).toBe(received);

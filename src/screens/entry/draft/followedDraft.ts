@@ -98,14 +98,19 @@ function savedRate(draft: EntryDraft, context: DraftContext): Partial<RateFields
   };
 }
 
-/** Between wallets of one currency, what arrives is what leaves until a person says otherwise. */
+/**
+ * Between wallets of one currency, what arrives is what leaves until a person says otherwise. What they say is gone with
+ * the currency that they said it in.
+ */
 function withTransferFollowed(draft: EntryDraft, context: DraftContext): EntryDraft {
   if (draft.action !== 'moved') return draft;
   const currency = entryCurrency(draft, context);
   const received = destinationCurrency(draft, context);
   const transfer = [draft.amountText, currency, received];
-  if (sameItems(transfer, draft.followed.transfer)) return draft;
-  const free = draft.arrivesWhole || draft.destinationAmountText.trim() === '';
+  const before = draft.followed.transfer;
+  if (sameItems(transfer, before)) return draft;
+  const arrivesInOther = before !== undefined && before[2] !== received;
+  const free = draft.arrivesWhole || arrivesInOther || draft.destinationAmountText.trim() === '';
   return {
     ...draft,
     ...(free && {

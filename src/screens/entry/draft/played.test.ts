@@ -25,10 +25,20 @@ import {
   chooseNewCategory,
   type DraftChange,
 } from './draftChanges';
-import { choosesCategory, hasOtherSide, isForeign, offeredActions, otherWallets } from './draftMeaning';
+import {
+  choosesCategory,
+  destinationCurrency,
+  hasOtherSide,
+  isDue,
+  isForeign,
+  offeredActions,
+  otherWallets,
+} from './draftMeaning';
 import { EntryIssue } from './entryIssue';
 
 const TODAY: DateKey = '2025-03-31';
+/** After a flight west. */
+const YESTERDAY: DateKey = '2025-03-30';
 const AMOUNTS = ['10', '7', '100', '1500', '2.50', '1234.5', '0.01', '-20', ''];
 const RATES = ['0.9', '0.0067', '150'];
 const NAMES = ['Lunch', '$& $1', '__proto__', 'constructor', 'شاي'];
@@ -44,8 +54,8 @@ const DEEDS: Readonly<Record<string, (entry: TypedEntry, n: number) => DraftChan
     draft.action === 'adjusted' ? undefined : changeCurrency(pick(['EUR', 'USD', 'JPY', 'KWD'], n)),
   date: ({ context: { edited } }, n) =>
     isTransferFee(edited) ? undefined : changeDate(pick([edited?.date ?? TODAY, ...DATES], n)),
-  paid: ({ draft, context: { edited } }, n) =>
-    draft.date > TODAY || draft.action === 'adjusted' || isTransferFee(edited)
+  paid: ({ draft, context }, n) =>
+    !isDue(draft, context) || draft.action === 'adjusted' || isTransferFee(context.edited)
       ? undefined
       : { postedChoice: n % 2 > 0 },
   category: ({ draft, context }, n) =>
@@ -61,12 +71,18 @@ const DEEDS: Readonly<Record<string, (entry: TypedEntry, n: number) => DraftChan
   },
   previousRate: ({ draft, context }) =>
     isForeign(draft, context) && offeredRate(draft) ? takePreviousRate() : undefined,
-  wallet: ({ context }, n) =>
-    context.edited
+  wallet: ({ draft, context }, n) =>
+    context.edited || !hasOtherSide(draft, context)
       ? undefined
       : ifAny(otherWallets(context), n, ({ settings }) => ({ destinationWalletId: settings.walletId })),
   received: ({ draft, context }, n) =>
     hasOtherSide(draft, context) ? changeReceivedAmount(pick(AMOUNTS, n)) : undefined,
+  fee: ({ draft, context }, n) => {
+    if (context.edited || !hasOtherSide(draft, context)) return undefined;
+    const arrives = Number(draft.amountText) - 1;
+    const inAmount = { destinationAmountText: arrives.toFixed(2), arrivesWhole: false };
+    return () => ({ transferFeeText: '1', ...(n % 2 > 0 && inAmount) });
+  },
 };
 
 const steps = fc.array(
@@ -79,7 +95,7 @@ const steps = fc.array(
   { minLength: 20, maxLength: 40, size: 'max' },
 );
 
-beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 2, 31, 12) }));
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
 
 test('what the form showed is what is stored, and nothing else changes', { timeout: 60_000 }, async () => {
@@ -92,7 +108,7 @@ test('what the form showed is what is stored, and nothing else changes', { timeo
       for (const { does, n } of played) {
         if (does === 'look') look(entry, n);
         else if (does === 'sync') sync(vault, entry, n);
-        else if (does !== 'save') entry.change(DEEDS[does]?.(entry, n) ?? {});
+        else if (does !== 'save') act(entry, DEEDS[does]?.(entry, n));
         else if (save(vault, entry)) entry = open(vault, n);
       }
     }),
@@ -105,12 +121,25 @@ function open(vault: TestVault, n: number): TypedEntry {
   openWallet(vault, pick(['wallet-a', 'wallet-a', 'savings', 'tokyo'], n));
   const edited = vault.snapshot.wallet.transactions[(n >> 2) % 16];
   const locale = pick(['en-US', 'de-DE', 'ar-EG-u-nu-arab'], n >> 1);
-  return new TypedEntry(vault, {
+  const today = pick([TODAY, YESTERDAY], n >> 6);
+  vi.setSystemTime(new Date(`${today}T12:00`));
+  const entry = new TypedEntry(vault, {
     locale,
-    today: TODAY,
+    today,
     ...(edited && { edited }),
     draft: { title: 'New', category: 'Bills', amount: '20' },
   });
+  if (!edited) return entry.change(changeAction(pick(['moved', 'spent'], n >> 7)));
+  expect(shownFacts(entry)).toEqual(storedFacts(vault, edited));
+  return entry;
+}
+
+/** An amount that somebody typed never becomes money of another currency by itself. */
+function act(entry: TypedEntry, change: DraftChange = {}): void {
+  const received = () => [entry.draft.destinationAmountText, destinationCurrency(entry.draft, entry.context)];
+  const [typed, currency] = received();
+  entry.change(change);
+  if (typed && typed === received()[0] && !entry.draft.arrivesWhole) expect(received()[1]).toBe(currency);
 }
 
 /** At another type or at the other way to enter the conversion, and back. */

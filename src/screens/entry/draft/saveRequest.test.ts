@@ -159,6 +159,26 @@ test('a transfer to a wallet of the same currency arrives whole, and the fee sta
   expect(vault.wallet('wallet-b').transactions[0]?.amount).toBe(1900);
 });
 
+test.each([
+  ['the fee in it', '100', '98', '2', [200, 9800]],
+  ['the fee beside it', '100', '100', '2', [200, 10_000]],
+  ['something else lost on the way', '100', '97', '2', [200, 10_000]],
+])('a transfer is told with %s', (_, amount, received, transferFeeText, leaves) => {
+  const wallets = [
+    testWallet(),
+    testWallet({ walletId: 'savings' }),
+    testWallet({ walletId: 'usa', baseCurrency: 'USD' }),
+  ] as const;
+  const left = (destinationWalletId: string) =>
+    new TypedEntry(new TestVault(...wallets))
+      .change(...lunch, changeAction('moved'), { destinationWalletId, transferFeeText })
+      .change(changeAmount(amount), changeReceivedAmount(received))
+      .save()
+      .transactions.map((entry) => entry.amount);
+  expect(left('savings')).toEqual(leaves);
+  expect(left('usa')).toEqual([200, 10_000]); // 98 dollars and 2 euros are no sum
+});
+
 test('a wallet that changed its meaning while the form was open is left alone', () => {
   const vault = new TestVault(testWallet());
   const entry = new TypedEntry(vault).change(...lunch);

@@ -3,6 +3,7 @@ import { definedFields } from '../../../ledger/fields';
 import { requiredName } from '../../../ledger/names';
 import type { TransactionInput } from '../../../ledger/requests';
 import { assertWalletContext } from '../../../ledger/walletContext';
+import { decimalFraction } from '../../../localization/money';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { typedNumber } from '../../../ui/inputs/typedNumber';
@@ -18,7 +19,7 @@ import {
   checkedTransfer,
   checkName,
 } from './draftChecks';
-import { countsAtOnce, entryCurrency, entryType, isForeign } from './draftMeaning';
+import { countsAtOnce, destinationCurrency, entryCurrency, entryType, isForeign } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { EntryIssue } from './entryIssue';
 
@@ -35,13 +36,14 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
   const category = checkedCategory(draft, context);
   checkDate(draft, context);
   const { edited } = context;
+  const sentText = amountWithoutFee(draft, context, amountText, transfer);
   return definedFields<TransactionInput>({
     walletContext: context.walletContext,
     expectedRevision: edited && (edited.revision ?? 1),
-    status: countsAtOnce(draft, context.today) ? 'posted' : 'pending_confirmation',
+    status: countsAtOnce(draft, context) ? 'posted' : 'pending_confirmation',
     name: requiredName(draft.name, 'entry'),
-    amount: Number(amountText),
-    amountText,
+    amount: Number(sentText),
+    amountText: sentText,
     currency: entryCurrency(draft, context),
     ...requestedRate(draft, context, rateText),
     type: entryType(draft, context),
@@ -57,6 +59,29 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
     recurringInterval: draft.recurringFrequency === 'custom' ? draft.recurringInterval : undefined,
     recurringMode: draft.recurringMode,
   });
+}
+
+/**
+ * Between wallets of one currency, a person may well tell all that left: what arrived and the fee. The fee is spent on
+ * its own, and would else leave twice.
+ */
+function amountWithoutFee(
+  draft: EntryDraft,
+  context: DraftContext,
+  amountText: string,
+  transfer: ReturnType<typeof checkedTransfer>,
+): string {
+  const { destinationAmountText: received, transferFeeText: fee } = transfer ?? {};
+  const isOneCurrency =
+    !isForeign(draft, context) && destinationCurrency(draft, context) === entryCurrency(draft, context);
+  if (!received || !fee || !isOneCurrency) return amountText;
+  return thousandths(amountText) === thousandths(received) + thousandths(fee) ? received : amountText;
+}
+
+/** Exact, since no wallet gives a currency more than three decimals. */
+function thousandths(amountText: string): bigint {
+  const { numerator, denominator } = decimalFraction(amountText);
+  return (numerator * 1000n) / denominator;
 }
 
 type RateRequest = Pick<

@@ -17,8 +17,8 @@ import { NEW_CATEGORY } from '../draft/entryDraft';
 import type { TypedEntry } from './TypedEntry';
 
 /** What a person reads on the form, ... */
-export function shownFacts({ draft, context }: TypedEntry) {
-  const currency = entryCurrency(draft, context);
+export function shownFacts(entry: TypedEntry) {
+  const { draft, context } = entry;
   const { conversion } = entryConversion(draft, context);
   const { action, category, newCategory } = draft;
   const arrives = hasOtherSide(draft, context) ? destinationCurrency(draft, context) : undefined;
@@ -28,9 +28,9 @@ export function shownFacts({ draft, context }: TypedEntry) {
     name: draft.name.trim(),
     note: draft.memo.trim(),
     date: draft.date,
-    paid: countsAtOnce(draft, context.today),
+    paid: countsAtOnce(draft, context),
     category: choosesCategory(draft) ? (category === NEW_CATEGORY ? newCategory?.name : category) : undefined,
-    money: money(typedNumber(draft.amountText, context), currency),
+    money: sentMoney(entry),
     inWallet: conversion?.amount,
     rate: conversion?.rateText,
     arrives: arrives && money(typedNumber(draft.destinationAmountText, context), arrives),
@@ -63,6 +63,17 @@ export function storedFacts(vault: TestVault, entry: Transaction): ReturnType<ty
 type Money = readonly [minor: number, currency: string];
 
 const moneyOf = ({ originalAmount, originalCurrency }: Transaction): Money => [originalAmount, originalCurrency];
+
+/** Where what arrives and the fee are all that left, the fee is told in it. */
+function sentMoney({ draft, context }: TypedEntry): Money {
+  const currency = entryCurrency(draft, context);
+  const typed = (field: 'amountText' | 'destinationAmountText' | 'transferFeeText') =>
+    money(typedNumber(draft[field], context), currency);
+  const [[sent], [received], [fee]] = [typed('amountText'), typed('destinationAmountText'), typed('transferFeeText')];
+  const currencies = new Set([currency, context.wallet.settings.baseCurrency, destinationCurrency(draft, context)]);
+  const holdsFee = hasOtherSide(draft, context) && currencies.size === 1 && sent - fee === received;
+  return [holdsFee ? received : sent, currency];
+}
 
 function money(text: string, currency: string): Money {
   return [Math.round(Number(text) * 10 ** currencyMinorDigits(currency)), currency];
