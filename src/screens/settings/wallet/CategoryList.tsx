@@ -29,7 +29,9 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
   const [type, setType] = useState<EntryType>('expense');
   const newCategory = tr('New category');
   const choices = categoryChoices(wallet);
-  const shown = matchingChoices(choices, search).filter((choice) => choice.type === type);
+  const matches = new Map(matchingChoices(choices, search).map((choice) => [choice.name, choice]));
+  // A name can stand in both lists, and does as soon as it was changed here.
+  const shown = wallet.categories[type].flatMap((name) => matches.get(name) ?? []);
   return (
     <View style={shared.form}>
       <View style={shared.card}>

@@ -67,6 +67,22 @@ test('categories are renamed, merged with all they hold, and removed when nothin
   expect(screen.queryByText('Fees')).toBeNull();
 });
 
+test('what income is called stands under income, also once it was renamed or is new', async () => {
+  await manageCategories(testWallet());
+  const tab = (name: string) => fireEvent.press(screen.getByText(name));
+  await tab('Income');
+  await press('Salary');
+  await type('Category name', 'Wages');
+  await press('Save category');
+  await press('New category');
+  await type('Category name', 'Tips');
+  await press('Save category');
+  for (const name of ['Wages', 'Tips']) expect(screen.getByRole('button', { name })).toBeTruthy();
+  expect(screen.queryByText('Groceries')).toBeNull();
+  await tab('Expenses');
+  for (const name of ['Groceries', 'Wages', 'Tips']) expect(screen.getByRole('button', { name })).toBeTruthy();
+});
+
 test('a wallet with a history keeps its currency and leads to a new wallet', async () => {
   const wallet = testWallet(
     {},
