@@ -44,16 +44,20 @@ test('every tab can be opened, and a saved entry leads back to them', async () =
 });
 
 test.each([
-  ['a planned transfer asks whether it has happened', 'To savings', true],
-  ['its fee does not, which cannot be confirmed alone', 'Transfer fee', false],
-])('%s', async (_, title, asks) => {
+  ['a planned transfer', 'To savings', false],
+  ['its fee, for all of it,', 'Transfer fee', true],
+])('%s asks whether it has happened', async (_, title, isFee) => {
   const planned = { status: 'pending_confirmation', transferGroupId: 'group', date: dateKey(new Date()) } as const;
   const sent = testEntry({ ...planned, id: 'sent', title: 'To savings', action: 'moved', linkedWalletId: 'savings' });
   const fee = testEntry({ ...planned, id: 'fee', title: 'Transfer fee' });
   await openApp('en', testWallet({}, { transactions: [sent, fee] }));
   await fireEvent.press(await screen.findByText(title));
   expect(await screen.findByText('Add photo')).toBeTruthy();
-  expect(screen.queryByText('Did the money move?') !== null).toBe(asks);
+  expect(screen.getByText('Did the money move?')).toBeTruthy();
+  expect(screen.queryByText('This records the whole transfer with its fee.') !== null).toBe(isFee);
+  await fireEvent.press(screen.getByText('Delete Transaction'));
+  expect(screen.queryByText('Only this fee will be deleted. The transfer stays.') !== null).toBe(isFee);
+  expect(screen.queryByText(/^Both sides of this transfer/) === null).toBe(isFee);
 });
 
 test('typing keeps the vault open', async () => {
