@@ -5,7 +5,10 @@ export default defineConfig({
   resolve: {
     // Node can run what browsers run; the phone's files need a phone.
     alias: [
-      { find: /^(\..*\/platform\/(?:crypto|argon2|haptics|http|locale|operatingSystem))$/, replacement: '$1.web' },
+      {
+        find: /^(\..*\/platform\/(?:crypto|argon2|haptics|http|input|locale|operatingSystem))$/,
+        replacement: '$1.web',
+      },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
       { find: /^(\..*\/platform)\/(biometrics|database|notifications|secureItems)$/, replacement: '$1/testing/$2' },
       { find: /^(\..*\/platform)\/(openedFiles|pickers|saveFile|shareFile)$/, replacement: '$1/testing/$2' },

@@ -17,8 +17,8 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   await page.getByLabel('Amount received in destination wallet').fill('95');
   await page.getByLabel('Transfer fee').fill('1.50');
   await save(page);
-  await page.getByText('-€100.00').first().waitFor();
-  await page.getByText('-€1.50').first().waitFor();
+  await page.getByText('−€100.00').first().waitFor();
+  await page.getByText('−€1.50').first().waitFor();
 
   await newEntry(page, '40', 'Fondue');
   await chooseCurrency(page, 'CHF');
@@ -28,7 +28,7 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   await page.getByLabel('New category name').fill('Holidays');
   await page.keyboard.press('Enter');
   await save(page);
-  await page.getByText('-€44.00').first().waitFor();
+  await page.getByText('−€44.00').first().waitFor();
 });
 
 test('a lunch abroad counts at a rate that was looked up, and without a connection at the one that was typed', async ({
@@ -53,7 +53,7 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   await page.getByTestId('entry-categories').getByRole('button').first().click();
   await save(page);
   expect(queries).toEqual(['?base=EUR&quotes=USD&date=2026-03-20&providers=ECB&expand=providers']);
-  await page.getByText('-€36.36').first().waitFor();
+  await page.getByText('−€36.36').first().waitFor();
   await page.getByText('Pancakes').first().click();
   await page.getByText('Reference estimate dated 19 Mar 2026').waitFor();
   await button(page, 'Close').click();
@@ -70,7 +70,7 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   await page.getByLabel('Exchange rate', { exact: true }).fill('1.1');
   await page.getByTestId('entry-categories').getByRole('button').first().click();
   await save(page);
-  await page.getByText('-€33.00').first().waitFor();
+  await page.getByText('−€33.00').first().waitFor();
 });
 
 async function isInView(part: Locator): Promise<boolean> {

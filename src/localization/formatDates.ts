@@ -1,3 +1,4 @@
+import { amountFigures, localDigits, MINUS } from './formatMoney';
 import { dateFormatter, numberFormatter } from './formatters';
 import {
   currentFormats,
@@ -14,7 +15,6 @@ type DateOptions = Intl.DateTimeFormatOptions;
 const MEDIUM_DATE: DateOptions = { dateStyle: 'medium' };
 const DATE_KEY = /^\d{4}-\d{2}-\d{2}$/;
 const DIGITS = /[0-9\u0660-\u0669]/g;
-const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
 /** A day, a moment, or a date with its time. The preferences replace the current formats, for a preview. */
 export function formatUiDate(
@@ -42,14 +42,14 @@ export function formatUiNumber(
   language = currentLanguage(),
 ): string {
   if (typeof options === 'string') return formatUiNumber(value, {}, options);
-  return numberFormatter(uiLocale(language), options).format(value);
+  return numberFormatter(uiLocale(language), options).format(value).replace('-', MINUS);
 }
 
-/** A plain decimal text, such as an exchange rate, in the locale's digits. Nothing is rounded or grouped. */
+/** A plain decimal text, such as an exchange rate, written like the amounts beside it. Nothing is rounded or grouped. */
 export function formatUiDecimal(text: string, language = currentLanguage()): string {
   if (!/^[+-]?\d+(\.\d+)?$/.test(text)) throw new Error('Enter a valid decimal number.');
-  const { digits, decimal } = decimalGlyphs(uiLocale(language));
-  return text.replace(/[\d.]/g, (character) => (character === '.' ? decimal : (digits[Number(character)] as string)));
+  const { digits, decimal } = amountFigures(uiLocale(language));
+  return localDigits(text.replace('.', decimal), digits);
 }
 
 /** A time of day, such as "09:00". */
@@ -104,25 +104,5 @@ function formattedField(moment: Date, locale: string, field: CalendarField, styl
   const text = dateFormatter(locale, { [field]: style, timeZone }).format(moment);
   // Alone, "2-digit" is a wish that some platforms don't grant.
   const isUnpadded = style === '2-digit' && text.match(DIGITS)?.length === 1;
-  return isUnpadded ? text.replace(DIGITS, (digit) => decimalGlyphs(locale).digits[0] + digit) : text;
-}
-
-interface DecimalGlyphs {
-  readonly digits: readonly string[];
-  readonly decimal: string;
-}
-
-const keptGlyphs = new Map<string, DecimalGlyphs>();
-
-function decimalGlyphs(locale: string): DecimalGlyphs {
-  let glyphs = keptGlyphs.get(locale);
-  if (!glyphs) {
-    const write = (value: number) =>
-      numberFormatter(locale, { useGrouping: false }).format(value).replace(DIRECTION_MARKS, '');
-    const digits = Array.from({ length: 10 }, (_, digit) => write(digit));
-    const decimal = [...write(1.1)].filter((character) => !digits.includes(character)).join('') || '.';
-    glyphs = { digits, decimal };
-    keptGlyphs.set(locale, glyphs);
-  }
-  return glyphs;
+  return isUnpadded ? text.replace(DIGITS, (digit) => localDigits('0', amountFigures(locale).digits) + digit) : text;
 }

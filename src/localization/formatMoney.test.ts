@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { currencyMinorDigits } from './currencies';
 import { ISO_4217_FIAT_CURRENCIES } from './currencyData';
-import { formatMinorMoney } from './formatMoney';
+import { formatMinorMoney, MINUS } from './formatMoney';
 import { decimalToMinor } from './money';
 
 // Grouping by two, no grouping of thousands, other digits, signs and marks of direction on all sides.
@@ -37,7 +37,8 @@ test.runIf(Intl.DisplayNames)("an amount of any size has the platform's layout",
       });
       // This platform formats a decimal text of any length exactly. Phones don't.
       const expected = platform.format(`${amount}e-${digits}` as unknown as number);
-      expect(formatMinorMoney(amount, currency, locale, alwaysSign, digits)).toBe(expected);
+      const shown = formatMinorMoney(amount, currency, locale, alwaysSign, digits);
+      expect(shown).toBe(expected.replace('-', MINUS));
     }),
     { numRuns: 1000 },
   );
@@ -49,14 +50,14 @@ test('a formatted amount, read back, is the same amount', async () => {
     fc.property(readable, currency, fc.maxSafeInteger(), (locale, currency, amount) => {
       const shown = formatMinorMoney(amount, currency, locale);
       const figure = shown.match(/[\d\u0660-\u0669][\d\u0660-\u0669.,\u066b\u066c]*/)?.[0] ?? '';
-      const sign = shown.includes('-') ? '-' : '';
+      const sign = shown.includes(MINUS) ? '-' : '';
       expect(decimalToMinor(sign + figure.replaceAll(',', ''), currency)).toBe(amount);
     }),
   );
 });
 
 test.each([
-  [-5, 'USD', false, '-$0.05'],
+  [-5, 'USD', false, '−$0.05'],
   [5, 'USD', true, '+$0.05'],
   [0, 'USD', true, '+$0.00'],
   [7, 'KWD', false, 'KWD\u00a00.007'],
@@ -68,11 +69,11 @@ test.each([
 
 test.each([
   [125_000, 'fr-FR-u-ca-gregory-nu-latn', '+1 250,00 €'],
-  [-125_000, 'fr-FR-u-ca-gregory-nu-latn', '-1 250,00 €'],
+  [-125_000, 'fr-FR-u-ca-gregory-nu-latn', '−1 250,00 €'],
   [125_000, 'fr-FR-u-ca-gregory-nu-arab', '+١٬٢٥٠٫٠٠ €'],
   [125_000, 'ar-AE-u-ca-gregory-nu-arab', '+١٬٢٥٠٫٠٠ €'],
   [125_000, 'ar-EG-u-ca-gregory-nu-latn', '+1,250.00 €'],
-  [-5, 'ar-EG-u-ca-gregory-nu-latn', '-0.05 €'],
+  [-5, 'ar-EG-u-ca-gregory-nu-latn', '−0.05 €'],
 ])('%i cents in %s keep sign, digits and currency: "%s"', (amount, locale, text) => {
   const shown = formatMinorMoney(amount, 'EUR', locale, true);
   expect(shown.replace(/\p{Cf}/gu, '').replace(/\s/g, ' ')).toBe(text);

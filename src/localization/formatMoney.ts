@@ -16,6 +16,9 @@ interface MoneyLayout {
 }
 type Affixes = readonly [before: string, after: string];
 
+/** As wide as a plus, and no hyphen, at which a line could break. */
+export const MINUS = '\u2212';
+
 const layouts = new Map<string, MoneyLayout>();
 
 /**
@@ -91,8 +94,8 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
   const groupsThousands = read(10 ** last).runs.length > (places === 0 ? 1 : 2);
   return {
     // Not by `signDisplay`: iPhones pass it over, and older Android phones write "+1 250,00+" in place of the euro.
-    positive: alwaysSign ? [plus(negative.before), plus(negative.after)] : [sample.before, sample.after],
-    negative: [negative.before, negative.after],
+    positive: alwaysSign ? signed('+', negative) : [sample.before, sample.after],
+    negative: signed(MINUS, negative),
     ...(digits[0] === '0' ? {} : { digits }),
     decimal,
     group,
@@ -101,8 +104,10 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
   };
 }
 
-function plus(affix: string): string {
-  return affix.replace(/[-\u2212]/, '+');
+/** Languages differ in whether they write a hyphen. */
+function signed(sign: string, { before, after }: { readonly before: string; readonly after: string }): Affixes {
+  const withSign = (affix: string) => affix.replace(/[-\u2212]/, sign);
+  return [withSign(before), withSign(after)];
 }
 
 /** Takes a formatted amount apart: what stands around the figure, its runs of digits and what separates them. */

@@ -19,7 +19,7 @@ test('formats follow the configuration, and a change is told once', () => {
   configureFormatting('en-GB', 'EUR', 'fr', 'auto', precision);
   configureFormatting('en-GB', 'EUR', 'fr', 'auto', structuredClone(precision));
   expect([changed.mock.calls.length, getFormattingRevision()]).toEqual([1, 1]);
-  expect(formatCurrency(-1250)).toBe('-1,250\u00a0€');
+  expect(formatCurrency(-1250)).toBe('−1,250\u00a0€');
   expect(formatOriginalCurrency(1250, 'USD')).toBe('12,50\u00a0$US');
   expect([formatDate('2026-02-03'), formatMonth('2026-02-03')]).toEqual(['3 févr. 2026', 'février 2026']);
 

@@ -11,5 +11,5 @@ export function watchInput(listener: () => void): () => void {
 
 /** A browser tells no more than whether fingers are what its device is mainly used with. */
 export function hasKeypad(): boolean {
-  return globalThis.matchMedia('(pointer: coarse)').matches;
+  return globalThis.matchMedia?.('(pointer: coarse)').matches ?? false;
 }

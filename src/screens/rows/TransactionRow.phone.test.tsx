@@ -13,25 +13,25 @@ const lunch = testEntry({ date: today, category: 'Eating out' });
 const paidAbroad = { originalCurrency: 'CHF', originalAmount: 4800 };
 
 test.each([
-  ['a recorded entry', lunch, { showDate: false }, 'Lunch, Eating out, -€12.50'],
-  ['its day where the list does not tell it', lunch, {}, `Lunch, ${day}, Eating out, -€12.50`],
+  ['a recorded entry', lunch, { showDate: false }, 'Lunch, Eating out, −€12.50'],
+  ['its day where the list does not tell it', lunch, {}, `Lunch, ${day}, Eating out, −€12.50`],
   [
     'a recorded entry of tomorrow',
     { ...lunch, date: addCalendarDays(today, 1) },
     { showDate: false },
-    'Lunch, Eating out, -€12.50',
+    'Lunch, Eating out, −€12.50',
   ],
   [
     'a forecast that is due',
     { ...lunch, status: 'projected' as const },
     { showDate: false },
-    'Lunch, Eating out, Needs confirmation, -€12.50',
+    'Lunch, Eating out, Needs confirmation, −€12.50',
   ],
   [
     'what was paid in another currency',
     { ...lunch, ...paidAbroad },
     { showDate: false },
-    'Lunch, Eating out, -€12.50, Originally CHF\u00a048.00, rate frozen',
+    'Lunch, Eating out, −€12.50, Originally CHF\u00a048.00, rate frozen',
   ],
 ])('reads out %s', async (_case, transaction, props, label) => {
   await render(<TransactionRow transaction={transaction} categoryColor="#2878D0" onPress={jest.fn()} {...props} />);

@@ -71,11 +71,11 @@ test('shows the balance and the entries by day, plans behind their fold', async 
   expect(screen.getByText('Yesterday')).toBeTruthy();
   expect(screen.queryByText('Rent')).toBeNull();
 
-  await fireEvent.press(screen.getByRole('button', { name: '1 planned, -€600.00' }));
+  await fireEvent.press(screen.getByRole('button', { name: '1 planned, −€600.00' }));
   expect(screen.getByText('Rent')).toBeTruthy();
   expect(screen.getByText('Planned')).toBeTruthy();
 
-  await fireEvent.press(screen.getByRole('button', { name: /^Lunch, .*, Eating out, -€12.50$/ }));
+  await fireEvent.press(screen.getByRole('button', { name: /^Lunch, .*, Eating out, −€12.50$/ }));
   expect(onOpenTransaction).toHaveBeenCalledWith(expect.objectContaining({ id: 'lunch' }));
 });
 

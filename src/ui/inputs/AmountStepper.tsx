@@ -73,7 +73,9 @@ export function AmountStepper(props: AmountStepperProps) {
           aria-label={accessibilityLabel}
           aria-disabled={disabled}
           value={value}
-          onChangeText={(typed) => onChangeText(keypadNumber(typed, value, locale))}
+          onChangeText={(typed) =>
+            onChangeText(keypadNumber({ typed, before: value, locale, decimals: fractionDigits }))
+          }
           editable={!disabled}
           autoFocus={props.autoFocus}
           selectTextOnFocus

@@ -8,16 +8,18 @@ interface DecimalFieldProps extends ComponentProps<typeof TextField> {
   readonly onChangeText: (text: string) => void;
   /** In which the number is typed. */
   readonly locale: string;
+  /** The most that an amount can have. A rate has as many as it likes. */
+  readonly decimals?: number;
 }
 
 /** An amount or a rate to type. Numbers run from left to right in every language. */
-export function DecimalField({ locale, value, onChangeText, style, ...props }: DecimalFieldProps) {
+export function DecimalField({ locale, decimals, value, onChangeText, style, ...props }: DecimalFieldProps) {
   return (
     <TextField
       {...props}
       keyboardType="decimal-pad"
       value={value}
-      onChangeText={(typed) => onChangeText(keypadNumber(typed, value, locale))}
+      onChangeText={(typed) => onChangeText(keypadNumber({ typed, before: value, locale, decimals }))}
       style={[styles.number, style]}
     />
   );

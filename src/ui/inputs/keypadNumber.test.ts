@@ -1,18 +1,42 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { keypadNumber } from './keypadNumber';
+import { typedNumber } from './typedNumber';
 
 afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+/** What a field holds after one key after the other, and how that is read. */
+function readTyped(keys: Iterable<string>, phone: string, locale: string, decimals?: number): string {
+  vi.stubGlobal('navigator', { language: phone });
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
+  let field = '';
+  for (const key of keys) field = keypadNumber({ typed: field + key, before: field, locale, decimals });
+  return typedNumber(field, { locale });
+}
+
 test.each([
-  ['de-DE', 'en-US', '12', '12,', '12.'],
-  ['de-DE', 'en-US', '125', '12,5', '12.5'],
-  ['de-DE', 'en-US', '', '1,500', '1,500'],
-  ['en-US', 'en-US', '1', '1,', '1,'],
-  ['en-US', 'de-DE', '1', '1.', '1,'],
-  ['en-US', 'de-DE', '1,5', '1,', '1,'],
-])('on a phone in %s and a wallet in %s, %j and then %j is %j', (language, locale, before, typed, expected) => {
-  vi.stubGlobal('navigator', { language });
-  expect(keypadNumber(typed, before, locale)).toBe(expected);
+  ['12,50', 'en-US', '12.50'],
+  ['12,5', 'en-DE', '12.5'],
+  ['12.5', 'de-DE', '12.5'],
+  ['0,500', 'en-US', '0.500'],
+  ['1500,5', 'en-US', '1500.5'],
+  ['1,500', 'en-US', '1500'],
+  ['1,234,567', 'en-US', '1234567'],
+  ['1.500', 'en-US', '1.500'],
+  ['1.500', 'de-DE', '1500'],
+  ['١٬٥٠٠', 'ar-EG', '1500'],
+  ['-1,500', 'en-US', '-1500'],
+])('an amount typed as %s on a keypad in %s is %s', (keys, locale, read) => {
+  expect(readTyped(keys, 'en-US', locale, 2)).toBe(read);
+});
+
+test.each([
+  ['1,085', 'de-DE', 'en-US', '1.085'],
+  ['1.085', 'en-US', 'de-DE', '1.085'],
+  ['0,9215', 'en-US', 'en-US', '0.9215'],
+  ['89,500', 'en-US', 'en-US', 'NaN'], // what is meant cannot be told
+])('a rate typed as %s on a phone in %s and a wallet in %s is %s', (keys, phone, locale, read) => {
+  expect(readTyped(keys, phone, locale)).toBe(read);
+  expect(readTyped([keys], phone, locale)).toBe(/[.,]\d{3}$/.test(keys) ? 'NaN' : read); // pasted
 });

@@ -3,12 +3,28 @@ import { hasKeypad } from '../../platform/input';
 import { deviceLocale } from '../../platform/locale';
 import { decimalMark } from './normalizeEntryNumber';
 
+interface TypedNumber {
+  readonly typed: string;
+  /** What the field held until then. */
+  readonly before: string;
+  readonly locale: string;
+  /** The most that the number can have. A rate has as many as it likes. */
+  readonly decimals?: number;
+}
+
+const GROUPED = /^([+-]?[1-9\u0661-\u0669]\p{Nd}*)([.,\u066b\u066c])(\p{Nd}{3})$/u;
+
 /**
- * What a number field holds after it was typed in. A keypad may offer the device's decimal mark alone, so that one
- * becomes the mark of the wallet. In a pasted text it could mean thousands, and stays.
+ * What a number field holds after it was typed in. A keypad may offer a single mark, so a mark says little there: three
+ * digits behind it make it one of thousands where no amount has three decimals. Where one has, the device's own decimal
+ * mark becomes that of the wallet as it is typed. In a pasted text it could mean thousands, and stays.
  */
-export function keypadNumber(typed: string, before: string, locale: string): string {
+export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumber): string {
   if (!hasKeypad()) return typed;
+  const { decimal } = amountFigures(locale);
+  if (decimals < 3) {
+    return typed.replace(GROUPED, (number, whole, mark, rest) => (mark === decimal ? number : whole + rest));
+  }
   const offered = decimalMark(deviceLocale());
-  return typed.replace(offered, '') === before ? typed.replace(offered, amountFigures(locale).decimal) : typed;
+  return typed.replace(offered, '') === before ? typed.replace(offered, decimal) : typed;
 }

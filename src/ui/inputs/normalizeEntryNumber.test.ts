@@ -1,6 +1,11 @@
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
+import { formatUiDecimal } from '../../localization/formatDates';
+import { SUPPORTED_LANGUAGES } from '../../localization/languages';
+import { setNumberPresentation, uiLocale } from '../../localization/presentation';
+import { REGION_OPTIONS } from '../../localization/regions';
 import { entryNumberText, normalizeEntryNumber } from './normalizeEntryNumber';
+import { typedNumber } from './typedNumber';
 
 test.each([
   [' 12.50 ', 'en-US', '12.50'],
@@ -40,6 +45,21 @@ test.each([
   ['1,500', 'en-DE'],
 ])('refuses %j in %s', (typed, locale) => {
   expect(() => normalizeEntryNumber(typed, locale)).toThrow('Use a decimal amount without thousands separators.');
+});
+
+test('a rate of three decimals reads back as it is shown, in every language and region', () => {
+  const unread: string[] = [];
+  for (const language of SUPPORTED_LANGUAGES) {
+    for (const [, region] of REGION_OPTIONS) {
+      for (const digits of ['latn', 'arab'] as const) {
+        setNumberPresentation(region, digits);
+        const locale = uiLocale(language);
+        const read = typedNumber(formatUiDecimal('1.085', language), { locale });
+        if (read !== '1.085') unread.push(`${locale} ${formatUiDecimal('1.085', language)} ${read}`);
+      }
+    }
+  }
+  expect(unread).toEqual([]);
 });
 
 test('what fills a field reads back unchanged, wherever it is', async () => {

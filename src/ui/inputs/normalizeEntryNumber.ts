@@ -1,20 +1,29 @@
-import { amountFigures, localDigits } from '../../localization/formatMoney';
+import { amountFigures, localDigits, MINUS } from '../../localization/formatMoney';
 import { numberFormatter } from '../../localization/formatters';
+import { hasKeypad } from '../../platform/input';
 
 /** The zeros of the digit sets that people type: Arabic-Indic, extended Arabic-Indic, Devanagari, fullwidth. */
 const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
 const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\uff10-\uff19]/g;
 const DIGITS_AND_DIRECTION_MARKS = /[0-9\u200e\u200f\u061c]/g;
 const PLAIN_DECIMAL = /^[+-]?[0-9]+(\.[0-9]*)?$/;
-/** Where a decimal mark could as well be one of thousands. */
-const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}\.[0-9]{3}$/;
+const ANY_MARK = /[.,\u066b]/g;
+/** Where a mark could as well be one of thousands. */
+const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}[.,\u066b][0-9]{3}$/;
 
-/** Reads a number typed in the user's own digits and decimal mark as plain decimal text, or throws. */
+/**
+ * Reads a number typed in the user's own digits and decimal mark as plain decimal text, or throws. A keypad may offer
+ * another mark alone, which then is the decimal one.
+ */
 export function normalizeEntryNumber(text: string, locale: string): string {
-  const typed = asciiDigits(text.trim());
-  const plain = typed.replaceAll(decimalMark(locale), '.');
-  const { group } = amountFigures(locale);
-  const meansThousands = group !== '' && typed.includes(group) && LOOKS_GROUPED.test(plain);
+  const typed = asciiDigits(text.trim()).replace(MINUS, '-');
+  const { decimal, group } = amountFigures(locale);
+  const isGrouped = LOOKS_GROUPED.test(typed);
+  const plain =
+    hasKeypad() && !isGrouped
+      ? typed.replace(ANY_MARK, '.')
+      : typed.replaceAll(decimalMark(locale), '.').replaceAll(decimal, '.');
+  const meansThousands = isGrouped && group !== '' && typed.includes(group);
   if (meansThousands || !PLAIN_DECIMAL.test(plain)) {
     throw new Error('Use a decimal amount without thousands separators.');
   }

@@ -30,7 +30,9 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
   const { draft, context, saving, change } = form;
   const colors = useThemeColors();
   const styles = useAmountStyles();
+  const { locale, wallet } = context;
   const currency = entryCurrency(draft, context);
+  const decimals = walletDigits(wallet, currency);
   const { usableWidth } = useContentLayout();
   const { fontScale } = useWindowDimensions();
   const stacked = Math.min(usableWidth, layout.formWidth) / fontScale < ONE_LINE;
@@ -54,10 +56,12 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           autoFocus
           autoComplete="off"
           keyboardType={draft.action === 'adjusted' ? SIGNED_KEYBOARD : 'decimal-pad'}
-          placeholder={amountPlaceholder(currency, context.locale, walletDigits(context.wallet, currency))}
+          placeholder={amountPlaceholder(currency, locale, decimals)}
           placeholderTextColor={colors.muted}
           value={draft.amountText}
-          onChangeText={(typed) => change(changeAmount(keypadNumber(typed, draft.amountText, context.locale)))}
+          onChangeText={(typed) =>
+            change(changeAmount(keypadNumber({ typed, before: draft.amountText, locale, decimals })))
+          }
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           editable={!saving}

@@ -101,12 +101,14 @@ function InputChoice({ form }: { readonly form: EntryForm }) {
 function WalletAmount({ form }: { readonly form: EntryForm }) {
   const { draft, context, change } = form;
   const { baseCurrency } = context.wallet.settings;
+  const decimals = walletDigits(context.wallet);
   return (
     <NumberField
       form={form}
       field="conversion"
       label={tr('Wallet amount ({currency})', undefined, { currency: baseCurrency })}
-      placeholder={amountPlaceholder(baseCurrency, context.locale, walletDigits(context.wallet))}
+      decimals={decimals}
+      placeholder={amountPlaceholder(baseCurrency, context.locale, decimals)}
       value={draft.walletAmountText}
       onChangeText={(amount) => change(changeWalletAmount(amount))}
     />

@@ -96,6 +96,7 @@ function ReceivedAmount({ form }: { readonly form: EntryForm }) {
   const { wallet, locale } = context;
   const receiver = destinationWallet(draft, context);
   const currency = destinationCurrency(draft, context) ?? entryCurrency(draft, context);
+  const decimals = walletDigits(receiver ?? wallet, currency);
   return (
     <NumberField
       form={form}
@@ -109,7 +110,8 @@ function ReceivedAmount({ form }: { readonly form: EntryForm }) {
         })
       }
       accessibilityLabel={tr('Amount received in destination wallet')}
-      placeholder={amountPlaceholder(currency, locale, walletDigits(receiver ?? wallet, currency))}
+      decimals={decimals}
+      placeholder={amountPlaceholder(currency, locale, decimals)}
       value={draft.destinationAmountText}
       onChangeText={(amount) => change(changeReceivedAmount(amount))}
     />
@@ -119,13 +121,15 @@ function ReceivedAmount({ form }: { readonly form: EntryForm }) {
 function Fee({ form }: { readonly form: EntryForm }) {
   const { draft, context, change } = form;
   const currency = entryCurrency(draft, context);
+  const decimals = walletDigits(context.wallet, currency);
   return (
     <NumberField
       form={form}
       field="transferFee"
       label={tr('Transfer fee')}
       aside={tr('(optional)')}
-      placeholder={amountPlaceholder(currency, context.locale, walletDigits(context.wallet, currency))}
+      decimals={decimals}
+      placeholder={amountPlaceholder(currency, context.locale, decimals)}
       value={draft.transferFeeText}
       onChangeText={(transferFeeText) => change({ transferFeeText })}
     />

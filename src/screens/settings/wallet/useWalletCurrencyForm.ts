@@ -7,6 +7,7 @@ import {
   currencyChangeBlockers,
   previewCurrencyChange,
 } from '../../../ledger/wallet/currencyChange';
+import { currencyMinorDigits } from '../../../localization/currencies';
 import { uiLocale } from '../../../localization/presentation';
 import { secureRandomUUID } from '../../../platform/crypto';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
@@ -72,7 +73,10 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
     setCurrency,
     setName,
     setReuse,
-    typeBalance: (typed: string) => setBalance(keypadNumber(typed, balance, opened.locale)),
+    typeBalance: (typed: string) => {
+      const decimals = currencyMinorDigits(currency);
+      setBalance(keypadNumber({ typed, before: balance, locale: opened.locale, decimals }));
+    },
     beginNewWallet: () => {
       clearError();
       setIsNew(true);

@@ -34,5 +34,5 @@ test('an entry is read with all that its row shows', async () => {
       onOpenEntry={jest.fn()}
     />,
   );
-  expect(screen.getByRole('button', { name: 'Rent, 10 Mar 2025, Eating out, Transfer out, -€12.50' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Rent, 10 Mar 2025, Eating out, Transfer out, −€12.50' })).toBeTruthy();
 });

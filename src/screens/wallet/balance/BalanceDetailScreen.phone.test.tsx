@@ -60,7 +60,7 @@ test('a difference is told before it becomes a correction, and a later change is
   await render(<Balance />);
   await press('Check recorded balance');
   await type('Verified balance', '30');
-  expect(screen.getByText(/^Correction: -€7.50\./)).toBeTruthy();
+  expect(screen.getByText(/^Correction: −€7.50\./)).toBeTruthy();
   await press('Save balance correction');
   expect(await screen.findByRole('button', { name: /^Starting balance/ })).toBeTruthy();
   expect(screen.getAllByText('−€199.00')).toHaveLength(1);
@@ -76,7 +76,7 @@ test('what cannot be saved stays with its reason', async () => {
   await press(/^Starting balance/);
   expect(screen.queryByRole('button', { name: 'Check recorded balance' })).toBeNull();
   for (const [typed, reason] of [
-    ['1,000', 'Use a decimal amount without thousands separators.'],
+    ['1,000.50', 'Use a decimal amount without thousands separators.'],
     ['1.234', 'EUR supports 2 decimal places.'],
     ['-12', 'Storage is full.'],
   ] as const) {

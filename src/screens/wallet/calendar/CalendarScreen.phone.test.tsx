@@ -30,7 +30,7 @@ test.each([
   );
   expect(await screen.findByText('Total: 1')).toBeTruthy();
   expect(screen.queryByText('March in') !== null).toBe(month);
-  await fireEvent.press(screen.getByRole('button', { name: 'Lunch, Eating out, -€12.50' }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Lunch, Eating out, −€12.50' }));
   expect(onOpenTransaction).toHaveBeenCalledWith(expect.objectContaining({ id: 'entry-a' }));
   await fireEvent.press(screen.getByRole('button', { name: /\b9 March/ }));
   expect(onSelectedDateChange).toHaveBeenCalledWith('2025-03-09');
