@@ -36,8 +36,9 @@ export function CompactTransactionRow({
 }: CompactTransactionRowProps) {
   const styles = useStyles();
   const largeText = useLargeText();
-  const standing = entryStanding(transaction, useToday());
-  const texts = entryTexts(transaction, standing);
+  const today = useToday();
+  const standing = entryStanding(transaction, today);
+  const texts = entryTexts(transaction, standing, today);
   // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
   const label = Platform.OS === 'web' ? undefined : entryLabel(transaction, categoryDisplayName, texts);
   return (

@@ -16,6 +16,12 @@ test.each([
   ['a recorded entry', lunch, { showDate: false }, 'Lunch, Eating out, −€12.50'],
   ['its day where the list does not tell it', lunch, {}, `Lunch, ${day}, Eating out, −€12.50`],
   [
+    'its year where it is another one',
+    { ...lunch, date: '2019-03-10' as const },
+    {},
+    'Lunch, 10 Mar 2019, Eating out, −€12.50',
+  ],
+  [
     'a recorded entry of tomorrow',
     { ...lunch, date: addCalendarDays(today, 1) },
     { showDate: false },

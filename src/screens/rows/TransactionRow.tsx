@@ -37,8 +37,9 @@ export function TransactionRow({
   onLongPress,
   menuActions = [],
 }: TransactionRowProps) {
-  const standing = entryStanding(transaction, useToday());
-  const texts = entryTexts(transaction, standing);
+  const today = useToday();
+  const standing = entryStanding(transaction, today);
+  const texts = entryTexts(transaction, standing, today);
   const date = showDate ? texts.date : '';
   return (
     <EntryRow

@@ -1,5 +1,5 @@
 import { signedAmount } from '../../ledger/entryFields';
-import type { Minor, Transaction } from '../../ledger/types';
+import type { DateKey, Minor, Transaction } from '../../ledger/types';
 import { formatCurrency, formatDate, formatOriginalCurrency } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { type EntryStanding, standingLabels } from './entryStanding';
@@ -15,10 +15,10 @@ export interface EntryTexts {
   readonly signedAmount: Minor;
 }
 
-export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTexts {
+export function entryTexts(entry: Transaction, standing: EntryStanding, today: DateKey): EntryTexts {
   const { originalCurrency, originalAmount, originalMinorDigits } = entry;
   return {
-    date: formatDate(entry.date, { month: 'short', day: 'numeric' }),
+    date: entryDay(entry, today),
     status: standing === 'recorded' ? '' : tr(standingLabels[standing]),
     amount: formatCurrency(signedAmount(entry), true),
     original:
@@ -27,6 +27,12 @@ export function entryTexts(entry: Transaction, standing: EntryStanding): EntryTe
         : formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
     signedAmount: signedAmount(entry),
   };
+}
+
+/** The day of an entry. Its year is told where it is not this one. */
+export function entryDay({ date }: Pick<Transaction, 'date'>, today: DateKey): string {
+  const isThisYear = date.slice(0, 4) === today.slice(0, 4);
+  return formatDate(date, { month: 'short', day: 'numeric', ...(!isThisYear && { year: 'numeric' }) });
 }
 
 /** All that a row stands for, also what it does not draw. */

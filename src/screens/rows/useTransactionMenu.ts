@@ -1,9 +1,10 @@
 import { useContext } from 'react';
 import { isForecast } from '../../ledger/entryFields';
 import type { Transaction } from '../../ledger/types';
-import { formatDate } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
+import { useToday } from '../../ui/dates/useToday';
 import type { RowMenuItem } from '../../ui/menus/RowMenu';
+import { entryDay } from './entryTexts';
 import { TransactionActionsContext } from './transactionActions';
 
 interface TransactionMenuOptions {
@@ -19,7 +20,7 @@ export function useTransactionMenu(
 ): readonly RowMenuItem[] {
   const act = useContext(TransactionActionsContext);
   const changes = isForecast(transaction) ? undefined : act;
-  const day = formatDate(transaction.date, { month: 'short', day: 'numeric' });
+  const day = entryDay(transaction, useToday());
   const items: (RowMenuItem | undefined)[] = [
     changes && { id: 'edit', label: tr('Edit transaction'), onPress: () => changes(transaction, 'edit') },
     onOpenDate && { id: 'day', label: tr('View {date} in Calendar', undefined, { date: day }), onPress: onOpenDate },

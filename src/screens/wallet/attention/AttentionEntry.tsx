@@ -27,11 +27,12 @@ interface AttentionEntryProps {
 /** An entry that waits. Its heading tells how it stands. */
 export function AttentionEntry({ wallet, entry, isFirst, isLast, onOpen }: AttentionEntryProps) {
   const { muted } = useThemeColors();
-  const standing = entryStanding(entry, useToday());
+  const today = useToday();
+  const standing = entryStanding(entry, today);
   const kind = entryKind(entry);
   const { categoryName, categoryColor } = entryCategory(wallet, entry);
   const date = formatDate(entry.date, { month: 'short', day: 'numeric', year: 'numeric' });
-  const texts = { ...entryTexts(entry, standing), date, status: '' };
+  const texts = { ...entryTexts(entry, standing, today), date, status: '' };
   return (
     <ActivityGroup first={isFirst} last={isLast}>
       <EntryRow
