@@ -44,10 +44,10 @@ test('a goal takes what the balance has left, gives it back, and keeps what was 
   await press('Save savings goal');
 
   await press('Bicycle, €0.00 of €80.00\nActive');
-  await type('Allocation amount in EUR', '1,000');
+  await type('Allocation amount in EUR', '1,000.50');
   await press('Allocate existing funds');
   expect(await screen.findByText('Use a decimal amount without thousands separators.')).toBeTruthy();
-  expect(screen.getByLabelText('Allocation amount in EUR').props.value).toBe('1,000');
+  expect(screen.getByLabelText('Allocation amount in EUR').props.value).toBe('1,000.50');
 
   await type('Allocation amount in EUR', '80');
   await press('Allocate existing funds');
@@ -55,7 +55,7 @@ test('a goal takes what the balance has left, gives it back, and keeps what was 
   expect(screen.getByRole('progressbar', { name: '€80.00 of €80.00' })).toBeTruthy();
   expect(screen.getByLabelText('Allocation amount in EUR').props.value).toBe('');
   await press('Undo latest allocation change');
-  expect(await screen.findByText(/-€80.00 \(Undo\)$/)).toBeTruthy();
+  expect(await screen.findByText(/−€80.00 \(Undo\)$/)).toBeTruthy();
   expect(screen.queryByText('Undo latest allocation change')).toBeNull();
 });
 

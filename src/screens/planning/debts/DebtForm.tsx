@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { walletDigits } from '../../../ledger/precision';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
 import { DayField } from '../../../ui/dates/DayField';
@@ -58,6 +59,7 @@ export function DebtForm(props: DebtFormProps) {
             label={tr('Original amount owed')}
             maxLength={40}
             locale={form.locale}
+            decimals={walletDigits(props.wallet)}
             value={draft.principal}
             onChangeText={(principal) => change({ principal })}
             note={props.wallet.settings.baseCurrency}

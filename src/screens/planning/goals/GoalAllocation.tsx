@@ -40,6 +40,7 @@ export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction 
         label={tr('Allocation amount in {currency}', undefined, { currency })}
         placeholder={amountPlaceholder(currency, locale, walletDigits(wallet))}
         locale={locale}
+        decimals={walletDigits(wallet)}
         value={amount}
         onChangeText={setAmount}
         editable={!busy}

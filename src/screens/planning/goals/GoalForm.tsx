@@ -72,6 +72,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             label={tr('Goal target in {currency}', undefined, { currency })}
             placeholder={amountPlaceholder(currency, locale, walletDigits(wallet))}
             locale={locale}
+            decimals={walletDigits(wallet)}
             value={target}
             onChangeText={setTarget}
             invalid={error !== '' && !nameFails}
