@@ -2,22 +2,29 @@ import { expect, test, vi } from 'vitest';
 import { holdsSecret } from '../../e2e/storedData.ts';
 import { testDevice } from '../platform/testing/device';
 import { bytesOf, type DiskImage, onCopyOfDisk } from '../platform/testing/diskImages';
+import type { UnlockedVault } from './rootState';
 
 /** A started app with modules of its own, as in a new process. */
 async function startApp() {
   vi.resetModules();
-  const [fixtures, items, locking, root, biometrics, deletion, key, passphrase, phrase, unlocking] = await Promise.all([
-    import('./testing/testRoot'),
-    import('../vault/deviceItems'),
-    import('./gate/locking'),
-    import('./root'),
-    import('./commands/biometricUnlock'),
-    import('./commands/deleteWallet'),
-    import('./commands/encryptionKey'),
-    import('./commands/passphrase'),
-    import('./commands/recoveryPhrase'),
-    import('./gate/unlocking'),
-  ]);
+  const [fixtures, items, locking, root, biometrics, deletion, key, passphrase, phrase, unlocking, ...backups] =
+    await Promise.all([
+      import('./testing/testRoot'),
+      import('../vault/deviceItems'),
+      import('./gate/locking'),
+      import('./root'),
+      import('./commands/biometricUnlock'),
+      import('./commands/deleteWallet'),
+      import('./commands/encryptionKey'),
+      import('./commands/passphrase'),
+      import('./commands/recoveryPhrase'),
+      import('./gate/unlocking'),
+      import('./gate/importBackup'),
+      import('./commands/imports'),
+      import('../backup/readBackup'),
+      import('../backup/writeBackup'),
+      import('../vault/keys'),
+    ]);
   const app = {
     ...fixtures,
     ...items,
@@ -29,6 +36,11 @@ async function startApp() {
     ...passphrase,
     ...phrase,
     ...unlocking,
+    ...backups[0],
+    ...backups[1],
+    ...backups[2],
+    ...backups[3],
+    ...backups[4],
   };
   return { ...app, root: await app.startedRoot() };
 }
@@ -98,6 +110,21 @@ const CHAPTERS: readonly Chapter[] = [
     },
   },
   {
+    name: 'restoring a backup in the place of the vault',
+    async change(app) {
+      const { profile, wallet } = app.unlockedVault(app.root) as UnlockedVault;
+      const passphrase = 'two otters under the old weir';
+      const { header, dataKey, recoveryPhrase } = await app.createVaultKeys(passphrase, []);
+      const snapshot = { profile, wallet: { ...wallet, transactions: [] }, savedAt: new Date().toISOString() };
+      const file = await app.createBackupFile(header, dataKey, snapshot);
+      await app.lock(app.root);
+      const result = await app.importBackup(app.root, app.readBackupFile(file), passphrase, false);
+      if (result.status === 'ready') result.present();
+      await app.confirmImport(app.root);
+      return { passphrase, words: recoveryPhrase, entries: [] };
+    },
+  },
+  {
     name: 'deleting everything',
     async change(app, vault) {
       await app.deleteWallet(app.root, vault.passphrase);
@@ -164,7 +191,7 @@ const resultOf = <T>({ result }: { readonly result: T }) => result;
 test('nothing that was ever stored is readable', () => {
   const secrets = vaults.flatMap(({ passphrase, words }) => [passphrase, words]);
   const hidden = [...secrets, ...dataKeys, 'Everyday', LUNCH.name, LUNCH.amountText, '123456789'];
-  expect(dataKeys.size).toBe(2);
+  expect(dataKeys.size).toBe(3);
   for (const image of life) {
     const data = bytesOf(image);
     const readable = hidden.filter((secret) => holdsSecret(data, secret));

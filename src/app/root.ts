@@ -1,6 +1,6 @@
-import type { UndoRecord } from '../ledger/entries/deletion';
 import { type Moment, moment } from '../platform/moment';
 import { createStore, type Store } from '../platform/store';
+import type { DataKey } from '../vault/keys';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
@@ -20,8 +20,8 @@ export interface Root {
   /** Every command of an unlocked vault that reads or changes it runs here, one after another. */
   readonly appWrites: WriteCoordinator;
   readonly session: VaultSession;
-  /** The one entry deletion that can still be undone. */
-  lastDeletion: UndoRecord | undefined;
+  /** Of backups that are unlocked and not yet shown. */
+  readonly pendingBackupKeys: Set<DataKey>;
   /** The one new recovery phrase that waits for its owner's confirmation. */
   replacement: RecoveryReplacement | undefined;
   /** The latest boot run; one that it replaced publishes nothing. */
@@ -49,7 +49,7 @@ export function createRoot(): Root {
     deadlineReminders: createReminders(),
     appWrites: new WriteCoordinator(),
     session: new VaultSession(),
-    lastDeletion: undefined,
+    pendingBackupKeys: new Set(),
     replacement: undefined,
     bootRun: 0,
     catchUpRun: 0,

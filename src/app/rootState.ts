@@ -1,3 +1,5 @@
+import type { UnlockedBackup } from '../backup/readBackup';
+import type { UndoRecord } from '../ledger/entries/deletion';
 import type { VaultProfile, Wallet } from '../ledger/types';
 import { text } from '../localization/translate';
 import type { BiometricAvailability } from '../vault/biometrics';
@@ -61,6 +63,10 @@ export interface RootState {
   readonly saveInProgress: boolean;
   /** One warning for the main shell's banner. */
   readonly notice: string;
+  /** A backup that is open and waits for its owner to say what becomes of it. */
+  readonly preparedImport: UnlockedBackup | undefined;
+  /** The one entry deletion that can still be undone. */
+  readonly lastDeletion: UndoRecord | undefined;
 }
 
 export const INITIAL_STATE: RootState = {
@@ -79,4 +85,6 @@ export const INITIAL_STATE: RootState = {
   saveError: '',
   saveInProgress: false,
   notice: '',
+  preparedImport: undefined,
+  lastDeletion: undefined,
 };

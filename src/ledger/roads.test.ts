@@ -106,8 +106,8 @@ test('a wallet is copied from a backup, removed, and its entries are merged back
   vault.commit((wallet) => {
     const incoming = normalizeWalletState(backup[0] as Wallet);
     const { conflicts } = planWalletMerge(wallet, incoming);
+    // Not the transfer, although it stands alone since its other wallet has gone.
     expect(conflicts.map(({ local, imported }) => [Boolean(local.deletion), Boolean(imported.record)])).toEqual([
-      [false, true],
       [true, true],
     ]);
     const choices = conflicts.map(({ id, local, fingerprint }) => {

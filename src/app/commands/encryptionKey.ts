@@ -3,15 +3,13 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { CombinedError } from '../../platform/combinedError';
 import { disableBiometricUnlock } from '../../vault/biometrics';
-import { replaceVaultHeader, savePendingVaultReplacement } from '../../vault/deviceItems';
 import { missingReceipts } from '../../vault/files/receiptObjects';
-import type { VaultHeader, VaultKeys } from '../../vault/keys';
-import { markReplacement } from '../../vault/replacementMarker';
+import type { VaultKeys } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '../../vault/security/credentialChange';
-import { replaceVaultPair } from '../../vault/security/pairReplacement';
 import { changeBiometrics } from '../gate/biometricState';
 import { lock } from '../gate/locking';
+import { replaceVault } from '../gate/replaceVault';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
@@ -56,7 +54,7 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, as
   await changeBiometrics(root, disableBiometricUnlock);
   assertCurrent();
   try {
-    await replacePair(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));
+    await replaceVault(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));
   } catch (error) {
     if (error instanceof CombinedError) {
       void lock(root);
@@ -75,17 +73,6 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, as
     console.error('Could not keep the reminders of the vault', error);
   });
   return { locked, clean };
-}
-
-function replacePair(oldHeader: VaultHeader, { header, dataKey }: VaultKeys, snapshot: VaultSnapshot): Promise<void> {
-  return replaceVaultPair({
-    mark: () => markReplacement(oldHeader, header),
-    replaceDatabase: () => vaultRepository.replace(dataKey, header, snapshot),
-    replaceHeader: () => replaceVaultHeader(header),
-    clearMarker: () => savePendingVaultReplacement(undefined),
-    rollbackDatabase: () => vaultRepository.rollbackReplacement(),
-    rollbackHeader: () => replaceVaultHeader(oldHeader),
-  });
 }
 
 function rekeyedSnapshot({ profile, wallet, wallets }: UnlockedVault, vaultId: string): VaultSnapshot {

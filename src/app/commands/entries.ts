@@ -39,13 +39,13 @@ export async function updateReceipts(
 export async function deleteTransaction(root: Root, entryId: string, includeFollowing: boolean): Promise<void> {
   const deviceId = unlockedVault(root)?.profile.id ?? 'local-device';
   const { undo } = await commitWalletState(root, deleteEntry(entryId, includeFollowing, deviceId));
-  root.lastDeletion = undo;
+  root.state.set({ lastDeletion: undo });
 }
 
 export async function restoreTransaction(root: Root, { id }: Pick<Transaction, 'id'>): Promise<void> {
   // Asked when its turn comes: the deletion may still be under way.
-  await commitWalletState(root, (...vault) => restoreEntry(id, root.lastDeletion)(...vault));
-  root.lastDeletion = undefined;
+  await commitWalletState(root, (...vault) => restoreEntry(id, root.state.get().lastDeletion)(...vault));
+  root.state.set({ lastDeletion: undefined });
 }
 
 /** Records that a planned entry has happened, on the day that is given. */

@@ -1,7 +1,7 @@
 import { appIsActive, watchAppState } from '../../platform/appState';
 import { lockHeld, onLockHoldReleased } from '../../platform/lockHold';
 import { moment, msBetween } from '../../platform/moment';
-import { autoLock, autoLockMs, isUnlocked, leaveForeground, returnToForeground } from '../gate/locking';
+import { autoLock, autoLockMs, leaveForeground, returnToForeground, showsContents } from '../gate/locking';
 import type { Root } from '../root';
 
 /** How often a page that nobody touches is looked at, in ms. */
@@ -31,7 +31,7 @@ async function catchUp(root: Root): Promise<void> {
 /** The last system window is gone. A person who is here has just used it; one who is not has left the app. */
 function endLockHold(root: Root): void {
   if (appIsActive()) root.lastActivityAt = moment();
-  else if (isUnlocked(root) && autoLockMs(root) === 0) autoLock(root);
+  else if (showsContents(root) && autoLockMs(root) === 0) autoLock(root);
 }
 
 /** Locks an open vault that nobody touches. */
@@ -39,7 +39,7 @@ function watchInactivity(root: Root): () => void {
   const timer = setInterval(() => {
     const periodMs = autoLockMs(root);
     const idleMs = msBetween(root.lastActivityAt, moment());
-    if (isUnlocked(root) && periodMs > 0 && idleMs >= periodMs && !lockHeld()) autoLock(root);
+    if (showsContents(root) && periodMs > 0 && idleMs >= periodMs && !lockHeld()) autoLock(root);
   }, IDLE_CHECK_MS);
   return () => clearInterval(timer);
 }

@@ -4,6 +4,7 @@ import { lockHeld } from '../../platform/lockHold';
 import { moment, msBetween } from '../../platform/moment';
 import { vaultRepository } from '../../vault/repository';
 import type { Root } from '../root';
+import { forgetImports } from './preparedImport';
 
 /**
  * Ends the unlock: stops its commands, drops its contents and keys from memory and closes the database.
@@ -13,7 +14,7 @@ import type { Root } from '../root';
 export function lock(root: Root, { automatic = false } = {}): Promise<void> {
   if (root.closingDatabase) return root.closingDatabase;
   root.session.invalidate();
-  root.lastDeletion = undefined;
+  forgetImports(root);
   root.replacement?.cancel();
   root.replacement = undefined;
   const { vault } = root.state.get();
@@ -25,6 +26,7 @@ export function lock(root: Root, { automatic = false } = {}): Promise<void> {
     saveError: '',
     saveInProgress: false,
     notice: '',
+    lastDeletion: undefined,
     biometricOfferAllowed: automatic,
   });
   root.closingDatabase = closeDatabase(root);
@@ -44,7 +46,12 @@ async function closeDatabase(root: Root): Promise<void> {
   root.state.set(error ? { busy: false, error } : { busy: false });
 }
 
-export const isUnlocked = (root: Root) => root.state.get().vault.mode === 'unlocked';
+/** Whether somebody who finds the device can read anything: in the open vault, or in a backup that is looked at. */
+export function showsContents({ state, opening }: Root): boolean {
+  const { vault, preparedImport } = state.get();
+  return vault.mode === 'unlocked' || (preparedImport !== undefined && !opening);
+}
+
 /** How long somebody may be away. */
 export const autoLockMs = (root: Root) => (root.state.get().deviceSettings?.autoLockSeconds ?? 0) * 1000;
 
@@ -53,7 +60,7 @@ export const autoLock = (root: Root) => void lock(root, { automatic: true });
 /** The app went to the background. With a period of 0 the vault stays open there only behind a system window. */
 export function leaveForeground(root: Root, now = moment()): void {
   root.backgroundAt ??= now;
-  if (isUnlocked(root) && autoLockMs(root) === 0 && !lockHeld()) autoLock(root);
+  if (showsContents(root) && autoLockMs(root) === 0 && !lockHeld()) autoLock(root);
 }
 
 /**
@@ -62,13 +69,13 @@ export function leaveForeground(root: Root, now = moment()): void {
  */
 export function returnToForeground(root: Root, now = moment()): boolean {
   const { backgroundAt } = root;
-  if (root.opening && !isUnlocked(root) && !lockHeld()) return false; // `applyAbsence` decides when the vault is open
+  if (root.opening && !showsContents(root) && !lockHeld()) return false; // `applyAbsence` decides when the vault is open
   root.backgroundAt = undefined;
-  if (!isUnlocked(root) || lockHeld()) return false;
+  if (!showsContents(root) || lockHeld()) return false;
   // With a period of 0 the vault is still open only when a system window held it, for too long.
   const stays = !backgroundAt || msBetween(backgroundAt, now) < autoLockMs(root);
   if (!stays) autoLock(root);
-  return stays;
+  return stays && root.state.get().vault.mode === 'unlocked';
 }
 
 /** The vault has just opened. Its owner may have left the app meanwhile: that locks it as it would any open vault. */

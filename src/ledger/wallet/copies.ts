@@ -208,7 +208,7 @@ export function standaloneWalletCopy(wallet: Wallet): Wallet {
 }
 
 /** A move whose other side goes away becomes one to or from outside; a fee becomes an ordinary expense. */
-function detachTransfers(wallet: Wallet, leaves: (entry: Transaction) => boolean, updatedAt: Timestamp): Wallet {
+export function detachTransfers(wallet: Wallet, leaves: (entry: Transaction) => boolean, updatedAt: Timestamp): Wallet {
   const transactions = mapRecords(wallet.transactions, (entry) => {
     if (!leaves(entry)) return entry;
     return {

@@ -201,9 +201,11 @@ function sameContent(local: WalletMergeVersion, imported: WalletMergeVersion): b
 }
 
 const PASSING = ['id', 'revision', 'createdAt', 'updatedAt', 'nextDate', 'lastProcessedDate'] as const;
+/** A transfer that an import has changed stands alone since, which nobody needs to be asked about again. */
+const LINKS = ['transferGroupId', 'linkedWalletId', 'externalTransfer'] as const;
 
 function content(record: MergeRecord): object {
-  const held = omit(record as Transaction & RecurringRule, PASSING);
+  const held = omit(record as Transaction & RecurringRule, [...PASSING, ...LINKS]);
   // Entries that a schedule made had no category type in earlier versions, until a phone read them again.
   return { ...held, categoryType: entryCategoryType(held) };
 }

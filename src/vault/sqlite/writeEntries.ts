@@ -59,7 +59,8 @@ export async function writeEntries(
   const { stored, entries } = await unsettledEntries(connection, wallet);
   const current = new Set(entries.map((entry) => entry.id));
   const removed = stored.filter(({ id }) => !current.has(id));
-  await recordDeletions(connection, { walletId, entityType: 'entry', deletedAt: now, deviceId }, removed);
+  // What a restored wallet lacks was deleted by nobody.
+  if (!full) await recordDeletions(connection, { walletId, entityType: 'entry', deletedAt: now, deviceId }, removed);
   for (const { id } of removed) {
     // Not by its id alone: it may stand in another wallet by now.
     await connection.run('DELETE FROM entries WHERE id = ? AND wallet_id = ?', [id, walletId]);

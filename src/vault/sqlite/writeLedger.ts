@@ -110,7 +110,7 @@ export async function persistWallet(
   await accounts.writeListed();
   await writeOpeningBalance(connection, wallet);
   await writeEntries(connection, wallet, accounts, { deviceId, now, full });
-  await writeSchedules(connection, wallet, accounts, { deviceId, now });
+  await writeSchedules(connection, wallet, accounts, { deviceId, now, full });
 }
 
 async function writeDocument(connection: SqlDatabase, wallet: Wallet): Promise<void> {

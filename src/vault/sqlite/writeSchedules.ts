@@ -11,13 +11,16 @@ export async function writeSchedules(
   connection: SqlDatabase,
   wallet: Wallet,
   accounts: WalletAccounts,
-  { deviceId, now }: { readonly deviceId: string; readonly now: string },
+  { deviceId, now, full }: { readonly deviceId: string; readonly now: string; readonly full: boolean },
 ): Promise<void> {
   const { walletId } = wallet.settings;
   const stored = await selectRows(connection, SCHEDULES, 'WHERE wallet_id = ?', [walletId]);
   const current = new Set(wallet.recurringEntries.map((rule) => rule.id));
   const removed = stored.filter((row) => !current.has(row.id));
-  await recordDeletions(connection, { walletId, entityType: 'recurring_rule', deletedAt: now, deviceId }, removed);
+  // What a restored wallet lacks was deleted by nobody.
+  if (!full) {
+    await recordDeletions(connection, { walletId, entityType: 'recurring_rule', deletedAt: now, deviceId }, removed);
+  }
   for (const { id } of removed) {
     await connection.run('DELETE FROM recurring_rules WHERE id = ? AND wallet_id = ?', [id, walletId]);
   }

@@ -19,7 +19,8 @@ export function UndoToast({ bottom }: { readonly bottom: number }) {
   const undo = useStore(shell.undo);
   const saveError = useRootState((state) => state.saveError);
   useHideAfterAWhile(shell, undo);
-  const shown = undo.deleted !== undefined && !saveError;
+  const undoable = useRootState(({ lastDeletion }) => lastDeletion !== undefined); // not after an import
+  const shown = undo.deleted !== undefined && undoable && !saveError;
   useAccessibilityAnnouncement(shown ? tr(undo.error || text('Transaction deleted')) : undefined);
   return (
     <Leaving>

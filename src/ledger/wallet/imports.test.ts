@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { assertTransferIntegrity } from '../snapshot/consistency';
+import { testEntry, testWallet } from '../testing/records';
+import type { Transaction } from '../types';
+import { replacementWallet, withImportedWallet } from './imports';
+import { planWalletMerge } from './merge';
+
+const DAY = '2025-03-10';
+const link = { action: 'moved', transferGroupId: 'group', date: DAY } as const;
+const sent = testEntry({ ...link, id: 'sent', type: 'expense', amount: 10_000, linkedWalletId: 'bank' });
+const received = testEntry({ ...link, id: 'received', type: 'income', amount: 10_000, linkedWalletId: 'wallet-a' });
+const cashWith = (...transactions: Transaction[]) => testWallet({}, { transactions });
+const bank = testWallet({ walletId: 'bank', walletName: 'Bank' }, { transactions: [received] });
+
+test.each<[string, Transaction[], Transaction[], boolean]>([
+  ['the same transfer stays one', [sent], [sent], true],
+  ['another title leaves it one', [sent], [{ ...sent, title: 'Savings' }], true],
+  ['another amount parts it', [sent], [{ ...sent, amount: 20_000 }], false],
+  ['another day parts it', [sent], [{ ...sent, date: '2025-03-11' }], false],
+  ['one that the backup does not know yet leaves the other side alone', [sent], [], false],
+])('%s', (_case, before, after, linked) => {
+  const cash = cashWith(...before);
+  const { wallets } = withImportedWallet([cash, bank], cash, replacementWallet(cash, cashWith(...after)));
+  expect(() => assertTransferIntegrity(wallets)).not.toThrow();
+  const sides = wallets.flatMap(({ transactions }) => transactions);
+  expect(sides.every(({ transferGroupId }) => Boolean(transferGroupId) === linked)).toBe(true);
+  const [merged] = wallets;
+  if (merged) expect(planWalletMerge(merged, cashWith(...after)).conflicts).toEqual([]);
+});
+
+test('a transfer that was deleted since comes back on its own side alone', () => {
+  const cash = cashWith();
+  const emptied = { ...bank, transactions: [] };
+  const { wallet, wallets } = withImportedWallet([cash, emptied], cash, cashWith(sent));
+  expect(wallet.transactions).toMatchObject([{ id: 'sent', externalTransfer: true }]);
+  expect(() => assertTransferIntegrity(wallets)).not.toThrow();
+});
+
+test('a transfer into a wallet that the vault does not have is refused', () => {
+  const cash = cashWith();
+  const { wallets } = withImportedWallet([cash], cash, cashWith(sent));
+  expect(() => assertTransferIntegrity(wallets)).toThrow('Import the complete wallet backup');
+});

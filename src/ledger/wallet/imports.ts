@@ -1,0 +1,66 @@
+/** What becomes of the wallets of a vault when a backup comes into one of them. */
+
+import { entryStatus } from '../entryFields';
+import { sameValue } from '../sameValue';
+import type { Timestamp, Transaction, Wallet } from '../types';
+import { findWallet, replaceWallets } from '../wallets';
+import { detachTransfers } from './copies';
+
+/** The backup's wallet in the place of the vault's own, whose identity and cloud storage it takes over. */
+export function replacementWallet(target: Wallet, imported: Wallet): Wallet {
+  const { walletId, financialRevision = 0, cloud } = target.settings;
+  return {
+    ...imported,
+    tombstones: imported.tombstones.map((tombstone) => ({ ...tombstone, walletId })),
+    settings: { ...imported.settings, walletId, financialRevision: financialRevision + 1, cloud },
+  };
+}
+
+/**
+ * The wallets of the vault with one that an import has changed. A transfer that is not the same any more stands alone
+ * on both sides, as after the removal of a wallet. One whose other wallet is not in the vault stays as it is, and the
+ * import is refused for it.
+ */
+export function withImportedWallet(
+  wallets: readonly Wallet[],
+  target: Wallet,
+  imported: Wallet,
+  now: Timestamp = new Date().toISOString(),
+): { readonly wallet: Wallet; readonly wallets: readonly Wallet[] } {
+  const { walletId } = target.settings;
+  const changed = changedTransfers(target.transactions, imported.transactions);
+  const leadsHere = ({ linkedWalletId }: Transaction) => linkedWalletId === walletId;
+  const leadsIntoVault = ({ linkedWalletId }: Transaction) => findWallet(wallets, linkedWalletId) !== undefined;
+  const alone = (wallet: Wallet, leads: (leg: Transaction) => boolean) => {
+    const legs = wallet.transactions.filter((entry) => entry.action === 'moved' && leads(entry));
+    const groups = new Set(legs.map(({ transferGroupId }) => transferGroupId).filter((group) => changed.has(group)));
+    return detachTransfers(wallet, ({ transferGroupId }) => groups.has(transferGroupId), now);
+  };
+  const wallet = alone(imported, leadsIntoVault);
+  const others = wallets.map((other) => (other.settings.walletId === walletId ? other : alone(other, leadsHere)));
+  return { wallet, wallets: replaceWallets(others, wallet) };
+}
+
+/** The groups whose money or day is another one on this side now, those that came or went among them. */
+function changedTransfers(
+  before: readonly Transaction[],
+  after: readonly Transaction[],
+): ReadonlySet<string | undefined> {
+  const [earlier, later] = [before, after].map(legsByGroup) as [LegsByGroup, LegsByGroup];
+  const groups = [...new Set([...earlier.keys(), ...later.keys()])];
+  return new Set(groups.filter((group) => !sameValue(earlier.get(group), later.get(group))));
+}
+
+type LegsByGroup = ReadonlyMap<string, readonly object[]>;
+
+function legsByGroup(entries: readonly Transaction[]): LegsByGroup {
+  const groups = new Map<string, object[]>();
+  for (const entry of entries) {
+    if (!entry.transferGroupId) continue;
+    const { id, type, action, amount, originalAmount, originalCurrency, date, linkedWalletId } = entry;
+    const status = entryStatus(entry);
+    const leg = { id, type, action, amount, originalAmount, originalCurrency, date, status, linkedWalletId };
+    groups.set(entry.transferGroupId, [...(groups.get(entry.transferGroupId) ?? []), leg]);
+  }
+  return groups;
+}
