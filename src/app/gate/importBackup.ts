@@ -52,7 +52,10 @@ export async function prepareCloudBackupImport(
   return holdImport(root, session, unlocked).present;
 }
 
-/** The same behind the gate, and shown at once. The vault stays connected to the account that the backup came from. */
+/**
+ * The same behind the gate, and shown at once. The vault stays connected to the account that the backup came from.
+ * @public
+ */
 export async function prepareBackupImport(
   root: Root,
   bytes: Uint8Array,
