@@ -8,6 +8,7 @@ test.each([
   ['below its anchor', { x: 20, y: 100, width: 100, height: 40 }, false, { x: 20, y: 144, width: 220, height: 300 }],
   ['above where there is more room', { x: 20, y: 700, width: 100, height: 40 }, false, { x: 20, y: 396 }],
   ['to the end of an anchor at the far edge', { x: 290, y: 100, width: 80, height: 40 }, false, { x: 150 }],
+  ['to the end of an anchor in the far half', { x: 160, y: 100, width: 80, height: 40 }, false, { x: 20 }],
   ['inside the far edge', { x: 180, y: 100, width: 20, height: 40 }, false, { x: 162 }],
   ['from the right in Arabic', { x: 250, y: 100, width: 100, height: 40 }, true, { x: 130 }],
   ['to the end of an anchor at the far edge in Arabic', { x: 20, y: 100, width: 80, height: 40 }, true, { x: 20 }],

@@ -14,7 +14,7 @@ const HIGHEST = 320;
 
 /**
  * Where a menu opens: below its anchor, above it where there is more room, never across the window's edges nor over the
- * header at its top. It begins where the anchor begins, or ends where it ends.
+ * header at its top. It begins where the anchor begins. In the far half of the window it ends where the anchor ends.
  */
 export function menuPlacement(anchor: Box, menu: Size, window: Size & { readonly header?: number }, rtl: boolean): Box {
   const below = window.height - EDGE - (anchor.y + anchor.height + GAP);
@@ -25,11 +25,11 @@ export function menuPlacement(anchor: Box, menu: Size, window: Size & { readonly
   const width = Math.min(menu.width, window.width - 2 * EDGE);
   const left = anchor.x;
   const right = anchor.x + anchor.width - width;
-  const farthest = window.width - EDGE - width;
-  const [start, end] = rtl ? [right, left] : [left, right];
-  const x = [start, end].find((side) => side >= EDGE && side <= farthest) ?? start;
+  const offCenter = anchor.x + anchor.width / 2 - window.width / 2;
+  const endsWithAnchor = width > anchor.width && (rtl ? offCenter < 0 : offCenter > 0);
+  const x = endsWithAnchor === rtl ? left : right;
   return {
-    x: Math.max(EDGE, Math.min(x, farthest)),
+    x: Math.max(EDGE, Math.min(x, window.width - EDGE - width)),
     y: opensUp ? anchor.y - GAP - height : anchor.y + anchor.height + GAP,
     width,
     height,
