@@ -9,6 +9,7 @@ import { type SettingsPageContext, SettingsPageProvider, useSettingsStack } from
 import { createPageNavigator } from './pageNavigator';
 import { stackAppearance } from './stackAppearance';
 import { pageIdOf, withoutSettingsPage } from './stackState';
+import { underHeader } from './underHeader';
 
 interface PageScreenProps {
   readonly navigation: NavigationProp<ParamListBase>;
@@ -101,7 +102,7 @@ function PageContent({ navigation, block, hasTabBar, children }: PageContentProp
 /** A modal page has a stack of its own, and so a header of its own. */
 function ModalPage({ block, children }: Pick<PageContentProps, 'block' | 'children'>) {
   return (
-    <PageStack.Navigator screenOptions={stackAppearance(useThemeColors())}>
+    <PageStack.Navigator screenOptions={stackAppearance(useThemeColors())} screenLayout={underHeader}>
       <PageStack.Screen name="SettingsRoot">
         {({ navigation }) => (
           <PageContent navigation={navigation as unknown as PageNavigation} block={block} hasTabBar={false}>

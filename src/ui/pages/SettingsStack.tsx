@@ -9,6 +9,7 @@ import { type PageProps, Pages, type StackNavigation } from './Pages';
 import { SettingsPageProvider, SettingsStackContext, useSettingsStack } from './pageContexts';
 import { createPageNavigator } from './pageNavigator';
 import { stackAppearance } from './stackAppearance';
+import { underHeader } from './underHeader';
 
 interface SettingsStackProps {
   /** What stands at the stack's root. */
@@ -28,7 +29,10 @@ export function SettingsStack({ children, title = text('Settings'), modalHost = 
   const reducedMotion = useReducedMotion();
   return (
     <SettingsStackContext value={pages}>
-      <Stack.Navigator screenOptions={{ ...stackAppearance(colors), animation: reducedMotion ? 'none' : 'default' }}>
+      <Stack.Navigator
+        screenOptions={{ ...stackAppearance(colors), animation: reducedMotion ? 'none' : 'default' }}
+        screenLayout={underHeader}
+      >
         <Stack.Screen name="SettingsRoot" options={{ title: tr(title) }}>
           {({ navigation }) => <StackRoot navigation={navigation as unknown as StackNavigation}>{children}</StackRoot>}
         </Stack.Screen>
@@ -54,13 +58,15 @@ function StackRoot({ navigation, children }: { navigation: StackNavigation; chil
 
 function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: Palette): NativeStackNavigationOptions {
   if (props?.sheet) {
+    const raised = { backgroundColor: raisedPalette(colors).background };
     return {
       presentation: 'formSheet',
       headerShown: props.sheet.header !== false, // an iPhone draws the page anew when its header comes later
       sheetAllowedDetents: sheetHeights(props.sheet.detents),
       sheetGrabberVisible: true,
       sheetExpandsWhenScrolledToEdge: true,
-      contentStyle: { backgroundColor: raisedPalette(colors).background },
+      headerStyle: raised,
+      contentStyle: raised,
     };
   }
   const contentStyle = { backgroundColor: colors.background };
