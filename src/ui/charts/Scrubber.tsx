@@ -11,6 +11,7 @@ import {
 import { isRtl } from '../../localization/presentation';
 import { arrowStep } from '../interaction/arrowKeys';
 import { webKeyDown } from '../interaction/webKeyDown';
+import { radius } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { within } from './tick';
 
@@ -72,7 +73,8 @@ export function Scrubber(props: ScrubberProps) {
 
 /** A phone says where a finger is on the view that it touches, so nothing inside is one. */
 const ONE_TARGET: ViewStyle = { pointerEvents: 'box-only' };
-const IN_BROWSER = Platform.OS === 'web' && ({ cursor: 'pointer', userSelect: 'none' } as ViewStyle);
+const IN_BROWSER =
+  Platform.OS === 'web' && ({ cursor: 'pointer', userSelect: 'none', borderRadius: radius.control } as ViewStyle);
 /** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
 const SCROLLS_ON = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
