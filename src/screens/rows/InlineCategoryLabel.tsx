@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { radius, space, type } from '../../ui/layout/tokens';
+import { ColorDot } from '../../ui/icons/ColorDot';
+import { space, type } from '../../ui/layout/tokens';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
-import { ownColor } from '../../ui/theme/ownColor';
 
 interface InlineCategoryLabelProps {
   readonly color: string;
@@ -19,7 +19,7 @@ export function InlineCategoryLabel({ color, label, muted = false, wrap = false 
   const styles = useStyles();
   return (
     <View style={styles.category}>
-      <View style={[styles.dot, { backgroundColor: muted ? plannedText : color }]} />
+      <ColorDot color={muted ? plannedText : color} />
       <Text numberOfLines={wrap ? undefined : 1} style={[styles.label, muted && { color: plannedText }]}>
         {label}
       </Text>
@@ -30,7 +30,6 @@ export function InlineCategoryLabel({ color, label, muted = false, wrap = false 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     category: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     label: { flexShrink: 1, color: colors.muted, ...type.caption },
   }),
 );

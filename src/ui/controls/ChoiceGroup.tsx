@@ -36,6 +36,7 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
         <SettingsChoice
           key={option.value}
           label={option.label}
+          color={option.color}
           selected={position === chosen}
           disabled={disabled}
           onPress={() => onChange(option.value)}

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
+import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { rowLabel } from '../interaction/rowLabel';
-import { iconSize, radius, space, type } from '../layout/tokens';
+import { iconSize, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { ownColor } from '../theme/ownColor';
 import { Row } from './Row';
 
 export interface DetailRowProps {
@@ -36,7 +36,7 @@ export function DetailRow({ label, value, note, color, hint, onPress, ...row }: 
         <Text style={styles.label}>{label}</Text>
         <View style={[styles.end, large && styles.below]}>
           <View style={styles.valueLine}>
-            {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+            {color ? <ColorDot color={color} /> : null}
             <Text style={styles.value}>{value}</Text>
           </View>
           {note ? <Text style={styles.note}>{note}</Text> : null}
@@ -58,7 +58,6 @@ const useStyles = createThemedStyles((colors) =>
     end: { flexShrink: 1, maxWidth: '65%', marginStart: 'auto', alignItems: 'flex-end' },
     valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
     value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
-    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     note: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
   }),
 );

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { ArrowStep } from '../interaction/arrowKeys';
 import { optionKeys } from '../interaction/optionKeys';
@@ -11,6 +12,8 @@ import { createThemedStyles } from '../theme/createThemedStyles';
 interface SettingsChoiceProps {
   readonly label: string;
   readonly description?: string | undefined;
+  /** Draws a dot before the label. */
+  readonly color?: string | undefined;
   readonly selected: boolean;
   readonly disabled?: boolean;
   readonly onPress: () => void;
@@ -51,6 +54,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
         size={iconSize.row}
         color={selected ? colors.brand : colors.muted}
       />
+      {props.color ? <ColorDot color={props.color} /> : null}
       {description ? (
         <View style={styles.copy}>
           <Text style={[styles.label, styles.strong]}>{label}</Text>

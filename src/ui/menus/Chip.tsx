@@ -1,5 +1,6 @@
-import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ColorValue, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { colorWithAlpha } from '../../ledger/categories/colors';
+import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { chosenProps } from '../interaction/chosenProps';
@@ -7,7 +8,6 @@ import { pressedDim } from '../interaction/pressedDim';
 import { radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
-import { ownColor } from '../theme/ownColor';
 import type { Palette } from '../theme/palette';
 
 export interface ChipProps {
@@ -60,7 +60,7 @@ export function Chip(props: ChipProps) {
         props.style,
       ]}
     >
-      {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
+      {color ? <ColorDot color={color} /> : null}
       <Text
         numberOfLines={useLargeText() ? 2 : 1}
         style={[
@@ -126,7 +126,6 @@ const styles = StyleSheet.create({
   },
   compact: { minHeight: 32, borderRadius: radius.round, paddingHorizontal: space.md, gap: 6 },
   fill: { width: '100%' },
-  dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
   label: { flexShrink: 1, ...type.text },
   compactLabel: { ...type.caption, fontWeight: '700' },
   strong: { fontWeight: '600' },

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
+import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import { pressedFill } from '../interaction/pressedFill';
 import { webKeyDown } from '../interaction/webKeyDown';
@@ -19,7 +20,6 @@ import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { ModalWindow } from '../pages/dialogs/ModalWindow';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { ownColor } from '../theme/ownColor';
 import { focusMenu, menuKeys } from './menuKeys';
 import { type Box, menuPlacement } from './menuPlacement';
 
@@ -100,7 +100,7 @@ function MenuActionItem({ action, onPress }: { readonly action: MenuAction; read
       onPress={onPress}
       style={(state) => [styles.item, pressedFill(state, colors)]}
     >
-      {action.color ? <View style={[styles.dot, { backgroundColor: action.color }]} /> : null}
+      {action.color ? <ColorDot color={action.color} /> : null}
       <Text style={[styles.title, action.attributes?.destructive && styles.destructive]}>{action.title}</Text>
       {chosen ? <Icon name="checkmark" size={iconSize.row} color={colors.brand} /> : null}
     </Pressable>
@@ -143,7 +143,6 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
-    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
     title: { flex: 1, color: colors.ink, ...type.body },
     destructive: { color: colors.expense },
   }),

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { Option } from '../interaction/options';
 import { pressedDim } from '../interaction/pressedDim';
@@ -8,7 +9,6 @@ import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { ownColor } from '../theme/ownColor';
 import { type MenuHandle, MenuView } from './MenuView';
 
 export interface SelectFieldProps<Value extends string> {
@@ -63,7 +63,7 @@ export function SelectField<Value extends string>(props: SelectFieldProps<Value>
         <View style={styles.texts}>
           {label ? <Text style={styles.label}>{label}</Text> : null}
           <View style={[styles.value, !label && styles.alone]}>
-            {chosen?.color ? <View style={[styles.dot, { backgroundColor: chosen.color }]} /> : null}
+            {chosen?.color ? <ColorDot color={chosen.color} /> : null}
             <Text style={[styles.valueText, label || props.chosen ? styles.chosen : styles.label]}>{shown}</Text>
           </View>
         </View>
@@ -105,6 +105,5 @@ const useStyles = createThemedStyles((colors) =>
     alone: { flexGrow: 1 },
     valueText: { flexShrink: 1 },
     chosen: { color: colors.brand, ...type.strong },
-    dot: { ...ownColor, width: 8, height: 8, borderRadius: radius.round },
   }),
 );

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types';
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { SearchField } from '../../../ui/controls/SearchField';
+import { ColorDot } from '../../../ui/icons/ColorDot';
 import { Icon } from '../../../ui/icons/Icon';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
-import { iconSize, radius } from '../../../ui/layout/tokens';
+import { iconSize } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { ownColor } from '../../../ui/theme/ownColor';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
 
@@ -66,7 +66,7 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
               aria-label={rowLabel(category.label)}
               onPress={() => onOpen(category)}
             >
-              <View style={[styles.dot, { backgroundColor: getCategoryColor(wallet, type, category.name) }]} />
+              <ColorDot color={getCategoryColor(wallet, type, category.name)} size={14} />
               <RowText label={category.label} />
               <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
             </Row>
@@ -76,7 +76,3 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
     </View>
   );
 }
-
-const DOT = 14;
-
-const styles = StyleSheet.create({ dot: { ...ownColor, width: DOT, height: DOT, borderRadius: radius.round } });

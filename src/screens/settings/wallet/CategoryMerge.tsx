@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
@@ -45,7 +46,11 @@ export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: C
       {matches.length === 0 ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
       <ChoiceGroup
         label={tr('Merge into another category')}
-        options={matches.map(({ id, label }) => ({ value: id, label }))}
+        options={matches.map(({ id, type, name, label }) => ({
+          value: id,
+          label,
+          color: getCategoryColor(wallet, type, name),
+        }))}
         value={targetId}
         onChange={setTargetId}
         disabled={busy}
