@@ -11,6 +11,7 @@ import { pressedFill } from '../interaction/pressedFill';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { AccessibleModal } from '../pages/AccessibleModal';
+import { HeaderFade } from '../pages/HeaderFade';
 import { SettingsLayout, useSettingsScrollInsets } from '../pages/SettingsLayout';
 import { SheetHeader } from '../pages/SheetHeader';
 import { useThemeColors } from '../theme/appearance';
@@ -61,22 +62,25 @@ function CurrencyPicker({
     <SettingsLayout scrollUnderTabBar style={styles.page}>
       <DirectionView direction={direction} style={styles.page}>
         <SheetHeader title={tr(title, language)} onClose={onClose} language={language} />
-        <View style={styles.search}>
-          {/* The input is the whole box, so that its focus outline is one too. */}
-          <TextInput
-            {...onlyField()}
-            {...keepsFocus}
-            aria-label={tr(searchPlaceholder, language)}
-            placeholder={tr(searchPlaceholder, language)}
-            placeholderTextColor={colors.muted}
-            autoCapitalize="characters"
-            autoComplete="off"
-            autoCorrect={false}
-            value={search}
-            onChangeText={setSearch}
-            style={[styles.searchInput, { textAlign: fieldSide(direction) }]}
-          />
-          <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.searchIcon} />
+        <View style={styles.head}>
+          <View style={styles.search}>
+            {/* The input is the whole box, so that its focus outline is one too. */}
+            <TextInput
+              {...onlyField()}
+              {...keepsFocus}
+              aria-label={tr(searchPlaceholder, language)}
+              placeholder={tr(searchPlaceholder, language)}
+              placeholderTextColor={colors.muted}
+              autoCapitalize="characters"
+              autoComplete="off"
+              autoCorrect={false}
+              value={search}
+              onChangeText={setSearch}
+              style={[styles.searchInput, { textAlign: fieldSide(direction) }]}
+            />
+            <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.searchIcon} />
+          </View>
+          <HeaderFade />
         </View>
         <ScrollView
           // In a browser, scrolling would take the focus out of the search field.
@@ -134,12 +138,9 @@ function CurrencyRow({ currency, selected, onPress }: CurrencyRowProps) {
 const usePickerStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: colors.background },
-    search: {
-      marginStart: sidePadding.paddingLeft,
-      marginEnd: sidePadding.paddingRight,
-      marginBottom: space.sm,
-      justifyContent: 'center',
-    },
+    /** The list fades out below it. The header's own fade ends above the outline of the field. */
+    head: { zIndex: 1, paddingTop: space.md, paddingBottom: space.sm, ...sidePadding },
+    search: { justifyContent: 'center' },
     searchInput: {
       minHeight: layout.controlHeight,
       paddingStart: 38,
