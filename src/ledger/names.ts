@@ -52,6 +52,15 @@ export function safeUnicodeText(value: unknown, maxCodePoints: number, lineContr
   return !(lineControls ? UNSAFE_IN_LINES : UNSAFE).test(value);
 }
 
+/** What can stand as a name of one that nobody typed, such as a file's: without what is unsafe, and no longer than this. */
+export function fittedName(value: string, maxCodePoints: number): string {
+  return [...value]
+    .filter((letter) => !UNSAFE.test(letter))
+    .slice(0, maxCodePoints)
+    .join('')
+    .trim();
+}
+
 export function hasVisibleName(value: unknown): value is string {
   return typeof value === 'string' && VISIBLE.test(value);
 }

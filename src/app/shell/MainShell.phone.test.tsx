@@ -2,10 +2,16 @@ import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
+import type { Transaction } from '../../ledger/types';
+import { pickPhoto } from '../../platform/pickers';
+import type { PickedFile } from '../../platform/pickersContract';
 import { vaultRepository } from '../../vault/repository';
 import { createRoot, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import UnlockedApp from '../UnlockedApp';
+
+jest.mock('../../platform/pickers');
+jest.mock('expo-crypto', () => ({ randomUUID: () => 'new' }));
 
 const wallet = testWallet();
 
@@ -58,6 +64,25 @@ test.each([
   await fireEvent.press(screen.getByText('Delete Transaction'));
   expect(screen.queryByText('Only this fee will be deleted. The transfer stays.') !== null).toBe(isFee);
   expect(screen.queryByText(/^Both sides of this transfer/) === null).toBe(isFee);
+});
+
+test('a receipt that arrives from another device while a photo is chosen is not overwritten', async () => {
+  const lunch = testEntry({ date: dateKey(new Date()) });
+  const walletWith = (entry: Transaction) => testWallet({}, { transactions: [entry] });
+  const root = await openApp('en', walletWith(lunch));
+  const { promise: choice, resolve: choose } = Promise.withResolvers<PickedFile>();
+  jest.mocked(pickPhoto).mockReturnValue(choice);
+  await fireEvent.press(await screen.findByText('Lunch'));
+  await fireEvent.press(await screen.findByText('Add photo'));
+
+  const receipts = [{ id: 'other', name: 'bill.pdf', mimeType: 'application/pdf', data: 'JVBERi0=' }] as const;
+  const vault = unlockedVault(root) as UnlockedVault;
+  const synced = walletWith({ ...lunch, revision: 2, receipts });
+  await act(async () => root.state.set({ vault: { ...vault, wallet: synced, wallets: [synced] } }));
+  const bytes = new TextEncoder().encode('%PDF-1.7');
+  choose({ name: 'mine.pdf', size: bytes.length, bytes: async () => bytes, release: async () => undefined });
+  expect(await screen.findByText(/This entry changed/)).toBeTruthy();
+  expect(unlockedVault(root)?.wallet).toBe(synced);
 });
 
 test('typing keeps the vault open', async () => {

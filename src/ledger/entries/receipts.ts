@@ -1,7 +1,7 @@
 /** Photos and documents attached to an entry: what may be attached, judged from the file's first bytes. */
 import { text } from '../../localization/translate';
 import { base64ToBytes } from '../../platform/base64';
-import { safeUnicodeText } from '../names';
+import { fittedName, safeUnicodeText } from '../names';
 import type { InlineReceipt, ReceiptMimeType, ReceiptRef, SnapshotPurpose, StoredReceipt } from '../types';
 
 export const MAX_RECEIPTS_PER_ENTRY = 3;
@@ -13,6 +13,7 @@ export const RECEIPTS_IN_CLOUD = text(
   'Some receipts are still in the cloud. Connect to the internet so they can download, then try again.',
 );
 
+const LONGEST_NAME = 120;
 const HEADER_BYTES = 65_536;
 const MAX_IMAGE_SIDE = 12_000;
 const MAX_IMAGE_PIXELS = 20_000_000;
@@ -30,6 +31,11 @@ export const RECEIPT_TYPES = Object.keys(SIGNATURES) as readonly ReceiptMimeType
 /** What a file is by its first bytes. Names and reported types can be wrong, and on phones often are. */
 export function receiptType(data: string): ReceiptMimeType | undefined {
   return RECEIPT_TYPES.find((type) => data.startsWith(SIGNATURES[type]));
+}
+
+/** After its file, whose name can be anything. */
+export function receiptName(fileName = ''): string {
+  return fittedName(fileName, LONGEST_NAME) || 'receipt.jpg';
 }
 
 export function validReceipts(value: unknown): value is readonly InlineReceipt[] {
@@ -108,7 +114,7 @@ function validLabel({ id, name, mimeType }: StoredReceipt): boolean {
   return (
     typeof id === 'string' &&
     /^[\w-]{1,128}$/.test(id) &&
-    safeUnicodeText(name, 120) &&
+    safeUnicodeText(name, LONGEST_NAME) &&
     name.trim() !== '' &&
     typeof mimeType === 'string' &&
     Object.hasOwn(SIGNATURES, mimeType)

@@ -55,7 +55,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           onDelete={() => actOnShownEntry(shell, 'delete')}
           onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
           onEditCategoryColor={(color) => changeShownColor(shell, color)}
-          onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts)}
+          onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts, entry.revision)}
           onDownloadReceipt={downloadReceipt}
           onViewCategory={() => viewShownCategory(shell)}
           onViewDate={() => viewShownDate(shell)}

@@ -76,8 +76,9 @@ export function changeShownColor(shell: Shell, color: string): Promise<void> {
   );
 }
 
-export function changeShownReceipts(shell: Shell, receipts: readonly StoredReceipt[]): Promise<void> {
-  return changeShownEntry(shell, async ({ id, revision = 1 }) => {
+/** `revision` is that of the entry for which the receipts were gathered. It can have changed while a picker was open. */
+export function changeShownReceipts(shell: Shell, receipts: readonly StoredReceipt[], revision = 1): Promise<void> {
+  return changeShownEntry(shell, async ({ id }) => {
     const wallet = unlockedVault(shell.root)?.wallet;
     if (wallet) await updateReceipts(shell.root, captureWalletContext(wallet), id, revision, receipts);
   });

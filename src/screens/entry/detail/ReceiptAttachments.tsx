@@ -20,7 +20,7 @@ interface ReceiptAttachmentsProps {
   readonly receipts?: readonly StoredReceipt[] | undefined;
   /** A change of the entry is under way. */
   readonly busy: boolean;
-  /** Gets the whole new list. */
+  /** Gets the whole new list. What was drawn when a change began is called, so that it knows what the list was made of. */
   readonly onSave: (receipts: readonly StoredReceipt[]) => Promise<void>;
   /** Afterwards the receipt comes with its data. */
   readonly onDownload: (receipt: ReceiptRef) => Promise<void>;

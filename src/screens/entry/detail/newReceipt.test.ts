@@ -21,11 +21,19 @@ test('a chosen file becomes the last receipt, named by what it is and not by wha
   expect(release).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  ['bill\u0000.pdf', 'bill.pdf'],
+  ['gpj.\u202ebill', 'gpj.bill'], // would read as "bill.jpg"
+  ['🧾'.repeat(121), '🧾'.repeat(120)],
+  ['\u202e ', 'receipt.jpg'],
+])('a file named %j becomes the receipt %j', async (name, shown) => {
+  expect(await withNewReceipt([], pickedFile({ name }).pick, wanted)).toMatchObject([{ name: shown }]);
+});
+
 test.each<[string, Partial<PickedFile>]>([
   ['empty', { size: 0 }],
   ['one byte too large', { size: MAX_RECEIPT_BYTES + 1 }],
   ['of another kind', { bytes: async () => new TextEncoder().encode('GIF89a') }],
-  ['named with a trick', { name: 'gpj.\u202ebill' }],
 ])('a file that is %s is refused, and its copy removed', async (_, fields) => {
   const { pick, release } = pickedFile(fields);
   await expect(withNewReceipt([], pick, wanted)).rejects.toThrow(RECEIPT_ISSUE);

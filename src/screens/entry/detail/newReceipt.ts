@@ -2,6 +2,7 @@ import {
   MAX_RECEIPT_BYTES,
   MAX_RECEIPTS_PER_ENTRY,
   RECEIPT_ISSUE,
+  receiptName,
   receiptType,
   validStoredReceipts,
 } from '../../../ledger/entries/receipts';
@@ -32,7 +33,7 @@ export async function withNewReceipt(
 async function receiptOf(file: PickedFile, others: readonly StoredReceipt[]): Promise<StoredReceipt> {
   if (file.size <= 0 || file.size > MAX_RECEIPT_BYTES) throw new Error(RECEIPT_ISSUE);
   const data = bytesToBase64(await file.bytes());
-  const receipt = { id: secureRandomUUID(), name: file.name ?? 'receipt.jpg', mimeType: receiptType(data), data };
+  const receipt = { id: secureRandomUUID(), name: receiptName(file.name), mimeType: receiptType(data), data };
   const next: unknown = [...others, receipt];
   if (!validStoredReceipts(next)) throw new Error(RECEIPT_ISSUE);
   return next.at(-1) as StoredReceipt;
