@@ -1,0 +1,42 @@
+/** What phones ask their own pickers for. */
+const QUALITY = 0.8;
+/** Safari draws nothing in a larger picture. */
+const MOST_PIXELS = 16_777_216;
+
+/**
+ * The photo as a JPEG that has at most so many bytes, in a browser. It loses some of its size only where the lower quality
+ * is not enough. What cannot be drawn, or is smaller already, stays as it is.
+ */
+export async function smallerPhoto(photo: File, mostBytes: number): Promise<Blob> {
+  const picture = await createImageBitmap(photo).catch(() => undefined);
+  if (!picture || !givesDrawingsBack()) return photo;
+  const { width, height } = picture;
+  let scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
+  let smaller = await jpegOf(picture, scale);
+  while (smaller.size > mostBytes) {
+    scale *= 0.8;
+    smaller = await jpegOf(picture, scale);
+  }
+  picture.close();
+  return smaller.size < photo.size ? smaller : photo;
+}
+
+function jpegOf(picture: ImageBitmap, scale: number): Promise<Blob> {
+  const { canvas, context } = drawing(Math.ceil(picture.width * scale), Math.ceil(picture.height * scale));
+  context.fillStyle = 'white'; // what shines through would turn black, as its letters often are
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY });
+}
+
+/** Against being recognised, some people let their browser give noise in place of what was drawn. */
+function givesDrawingsBack(): boolean {
+  const { context } = drawing(1, 1);
+  context.fillRect(0, 0, 1, 1);
+  return context.getImageData(0, 0, 1, 1).data.join() === '0,0,0,255';
+}
+
+function drawing(width: number, height: number) {
+  const canvas = new OffscreenCanvas(width, height);
+  return { canvas, context: canvas.getContext('2d') as OffscreenCanvasRenderingContext2D };
+}
