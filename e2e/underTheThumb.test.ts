@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
 import { addExpense, createVault, unlock } from './person.ts';
 import { test } from './test.ts';
@@ -187,6 +187,24 @@ test('an enlarged page cuts nothing off', async ({ openDevice }) => {
   await createVault(page, { look });
   await openEditor(page);
   await look();
+});
+
+test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page, { walletName: 'Gemeinschaftskonto', balance: '12345.67' });
+  const edges = async (part: Locator) => {
+    const { x, width } = (await part.boundingBox()) ?? { x: 0, width: 0 };
+    return { left: x, right: x + width };
+  };
+  const curve = page.getByRole('tabpanel').locator('svg');
+  for (const width of [320, 360, 430]) {
+    await page.setViewportSize({ width, height: 844 });
+    const bell = page.getByRole('button', { name: 'Needs attention' });
+    await expect.poll(async () => (await edges(bell)).right <= width).toBe(true);
+    const balance = await edges(page.getByText('$12,345.67').first());
+    await expect.poll(async () => (await curve.count()) === 0 || (await edges(curve)).left >= balance.right).toBe(true);
+  }
+  expect(await curve.count()).toBe(1);
 });
 
 test('an editor slides in and out, and leaves nothing behind', async ({ openDevice }) => {

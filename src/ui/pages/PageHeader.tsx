@@ -4,6 +4,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { hyphenated } from '../display/hyphenated';
 import { heading } from '../interaction/heading';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
@@ -81,7 +82,7 @@ const useHeaderStyles = createThemedStyles((colors, _outline, sidePadding) =>
     end: { flexDirection: 'row', marginEnd: -space.md },
     gap: { flex: 1 },
     below: { flexDirection: 'row', ...sidePadding },
-    title: { flex: 1, color: colors.ink, ...type.title },
+    title: { flex: 1, color: colors.ink, ...type.title, ...hyphenated },
     rootTitle: { ...type.tabTitle },
     besideTitle: { ...type.display },
   }),

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
 import { optionKeys } from '../../../ui/interaction/optionKeys';
@@ -92,9 +93,6 @@ export function TabList({
     </View>
   );
 }
-
-/** A long name goes on in a second line. Only browsers need to be told. */
-const hyphenated = { hyphens: 'auto', overflowWrap: 'anywhere' } as TextStyle;
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({

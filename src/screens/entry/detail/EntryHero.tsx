@@ -3,6 +3,7 @@ import { signedAmount } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { spoken } from '../../../ui/interaction/spoken';
 import { radius, space, type } from '../../../ui/layout/tokens';
@@ -60,7 +61,7 @@ function StatusPill({ label, warns }: { readonly label: string; readonly warns: 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     hero: { alignItems: 'center', gap: space.xs },
-    title: { marginTop: space.sm, color: colors.ink, ...type.heading, textAlign: 'center' },
+    title: { marginTop: space.sm, color: colors.ink, ...type.heading, textAlign: 'center', ...hyphenated },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure, textAlign: 'center' },
     wrapped: { ...type.display, textAlign: 'center' },
     income: { color: colors.income },

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { getBalanceTrend } from '../../../ledger/activity/balanceTrend';
 import { ledgerSummary } from '../../../ledger/balances';
@@ -27,6 +27,7 @@ interface BalanceBlockProps {
 }
 
 const WIDEST_BALANCE = 290;
+const CURVE = { width: 150, height: 48, shortest: 60 };
 
 /** What the wallet holds, and what this month brought and took. */
 export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: BalanceBlockProps) {
@@ -42,7 +43,6 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
   return (
     <View style={styles.block}>
       <View>
-        <BalanceCurve state={state} />
         <View style={styles.heading}>
           <Text style={styles.label}>{tr('Wallet balance')}</Text>
           <IconButton
@@ -62,12 +62,15 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
             style={styles.details}
           />
         </View>
-        <AnimatedNumberText
-          value={amount}
-          numericValue={balance}
-          rollIn
-          style={[styles.balance, { fontSize: fittedSize(amount, 38, Math.min(inner, WIDEST_BALANCE)) }]}
-        />
+        <View style={styles.figure}>
+          <AnimatedNumberText
+            value={amount}
+            numericValue={balance}
+            rollIn
+            style={[styles.balance, { fontSize: fittedSize(amount, 38, Math.min(inner, WIDEST_BALANCE)) }]}
+          />
+          <BalanceCurve state={state} />
+        </View>
       </View>
       <Text style={styles.month}>{tr('This month’s activity')}</Text>
       <MoneyPair
@@ -79,13 +82,16 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
   );
 }
 
-/** Behind the balance. It is drawn after everything else, because it looks at every entry. */
+/** In the room that the balance leaves. It is drawn after everything else, because it looks at every entry. */
 function BalanceCurve({ state }: { readonly state: Wallet }) {
   const styles = useStyles();
   const wallet = useDeferredValue<Wallet | null>(state, null); // with `undefined` it would be drawn at once
+  const [room, setRoom] = useState(0);
   return (
-    <View style={styles.curve}>
-      {wallet ? <BalanceSparkline data={getBalanceTrend(wallet)} width={150} height={48} /> : null}
+    <View style={styles.curve} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+      {wallet && room >= CURVE.shortest ? (
+        <BalanceSparkline data={getBalanceTrend(wallet)} width={Math.min(room, CURVE.width)} height={CURVE.height} />
+      ) : null}
     </View>
   );
 }
@@ -98,18 +104,22 @@ const useStyles = createThemedStyles((colors) =>
       backgroundColor: colors.balanceSurface,
       backgroundImage: `linear-gradient(180deg, ${colors.balanceSurfaceTop} 0%, ${colors.balanceSurface} 82%)`,
     },
-    curve: {
-      position: 'absolute',
-      bottom: 0,
-      end: -layout.cardInset,
-      opacity: 0.64,
-      pointerEvents: 'none',
-    },
     heading: { flexDirection: 'row', alignItems: 'center' },
     label: { color: colors.inkSoft, ...type.strong },
     space: { flex: 1 },
     details: { marginEnd: -space.md },
+    figure: { flexDirection: 'row', alignItems: 'flex-end' },
     balance: { color: colors.ink, fontWeight: '700', lineHeight: 46 },
+    /** Up to the edge of the card, and no higher than the balance makes the block. */
+    curve: {
+      flex: 1,
+      alignItems: 'flex-end',
+      marginStart: space.md,
+      marginEnd: -layout.cardInset,
+      marginTop: -space.sm,
+      opacity: 0.64,
+      pointerEvents: 'none',
+    },
     month: {
       alignSelf: 'flex-start',
       color: colors.muted,
