@@ -98,6 +98,23 @@ test.for([
   },
 );
 
+test('a row stays under the hand while its details open and close beside the list', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280 });
+  await createVault(page);
+  await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+  const row = page.getByRole('button', { name: /^Lunch/ }).first();
+  const height = async () => (await row.boundingBox())?.y;
+  const before = await height();
+  for (const close of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+    await row.click();
+    await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
+    await expect.poll(height).toBe(before);
+    await close();
+    await page.getByRole('heading', { name: 'Transaction details' }).waitFor({ state: 'hidden' });
+    await expect.poll(height).toBe(before);
+  }
+});
+
 test.for([390, 1280])(
   'going back leads from the question before a deletion to the details, and on to the list (%i px)',
   async (width, { openDevice }) => {

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import type { Transaction } from '../../ledger/types';
-import { useStayInView } from '../../ui/layout/useStayInView';
 import { RowMenu } from '../../ui/menus/RowMenu';
 import { ActivityGroup } from './ActivityGroup';
 import { CompactTransactionRow } from './CompactTransactionRow';
@@ -56,7 +55,7 @@ export const ActivityEntry = memo(function ActivityEntry({
     menuActions: menuAccessibilityActions(menu),
   };
   return (
-    <ActivityGroup ref={useStayInView(selected)} first={isFirst} last={isLast}>
+    <ActivityGroup first={isFirst} last={isLast}>
       <RowMenu items={menu}>
         {compact ? (
           <CompactTransactionRow {...row} />

@@ -1,6 +1,8 @@
 import { type ComponentRef, Fragment, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { useContentLayout } from '../layout/useContentLayout';
 import { useLatest } from '../layout/useLatest';
+import { HeldRow } from './HeldRow';
 import type { KeyedRow, LongListProps } from './longListProps';
 
 /** Rows that are drawn, or left out, together. */
@@ -23,6 +25,7 @@ export function LongList<Row extends KeyedRow>(props: LongListProps<Row>) {
     });
   return (
     <ScrollView {...scroller} ref={ref as Ref<ComponentRef<typeof ScrollView>>}>
+      <HeldRow width={useContentLayout().width} />
       {header}
       {Array.from({ length: Math.ceil(count / BLOCK) }, (_, block) => {
         const start = block * BLOCK;
