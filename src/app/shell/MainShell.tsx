@@ -68,7 +68,9 @@ function MainShellContent() {
           <EntryDetailsSurface beside={sidebar} />
           {/* Here and not over the whole shell, since a banner raises the deck that both stand above. */}
           <AddEntryIntroduction sidebar={sidebar} />
-          <UndoToast bottom={Math.max(deckHeight, insets.bottom + 80) + space.md} />
+          <UndoToast
+            bottom={sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md}
+          />
         </View>
       </SidebarContext>
       <ShellBanners />

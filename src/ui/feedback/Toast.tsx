@@ -83,6 +83,6 @@ const useStyles = createThemedStyles((colors) =>
     message: { color: colors.background, ...type.strong },
     detail: { color: colors.background, ...type.caption },
     button: { minHeight: 44, justifyContent: 'center' },
-    action: { color: colors.brandSoft, ...type.label },
+    action: { color: colors.brandSoft, ...type.label, textDecorationLine: 'underline' },
   }),
 );
