@@ -44,15 +44,12 @@ export function SymbolHero({ name, symbol }: SymbolHeroProps) {
   const colors = useThemeColors();
   const size = useHeroSize();
   const diameter = size * 0.8;
+  const disc = { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: colors.brandSoft };
   return (
-    <View
-      aria-hidden
-      style={[
-        centred.view,
-        { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: colors.brandSoft },
-      ]}
-    >
-      <Icon name={name} {...(symbol && { symbol })} size={size * 0.36} color={colors.brand} />
+    <View aria-hidden style={[centred.view, { width: size }]}>
+      <View style={[centred.view, disc]}>
+        <Icon name={name} {...(symbol && { symbol })} size={size * 0.36} color={colors.brand} />
+      </View>
     </View>
   );
 }

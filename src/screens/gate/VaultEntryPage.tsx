@@ -113,7 +113,7 @@ function Tagline({ large = false }: { readonly large?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  hero: { alignItems: 'center' },
+  hero: { width: '100%', alignItems: 'center' },
   tall: { flexGrow: 1, justifyContent: 'center' },
   // The picture has a margin of its own. Without ours it is wider, and the tagline fits on small phones.
   artwork: { alignItems: 'center', margin: -space.xl },

@@ -24,6 +24,7 @@ import { useFocusedFieldReveal } from './focusedField';
 import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
+const FORM_WIDTH = 560;
 /** What the steps of the setup take beside their picture, more or less. */
 const STEP_HEIGHT = 608;
 /** The page of the recovery phrase, from which no way leads back, takes more: it rises so that its fields are seen. */
@@ -152,9 +153,10 @@ function paneStyles(mode: OnboardingMode, windowWidth: number) {
     }
     case 'columns':
       return {
-        row: { width: '100%', maxWidth: 1280, alignSelf: 'center' },
-        hero: { flex: 1 },
-        form: { flex: 1, maxWidth: 560 },
+        // The picture begins as far from its edge as the form ends from the other one, however large it is.
+        row: { width: '100%', maxWidth: 1140, alignSelf: 'center', paddingStart: layout.screenInset },
+        hero: { flex: 1, alignItems: 'flex-start' },
+        form: { flex: 1, maxWidth: FORM_WIDTH },
       } as const;
     case 'stack':
     case 'phone':
@@ -272,12 +274,19 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     formPane: { flex: 1 },
     viewport: { flex: 1 },
     scrolled: { flexGrow: 1, paddingBottom: space.lg },
-    body: { width: '100%', maxWidth: 560, alignSelf: 'center', ...sidePadding },
+    body: { width: '100%', maxWidth: FORM_WIDTH, alignSelf: 'center', ...sidePadding },
     narrow: { maxWidth: 440 },
     header: { gap: space.lg, marginBottom: space.lg },
     grow: { flexGrow: 1 },
     middle: { justifyContent: 'center' },
-    actions: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingTop: space.md, gap: space.md, ...sidePadding },
+    actions: {
+      width: '100%',
+      maxWidth: FORM_WIDTH,
+      alignSelf: 'center',
+      paddingTop: space.md,
+      gap: space.md,
+      ...sidePadding,
+    },
     toolbar: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', pointerEvents: 'box-none' },
     back: {
       width: layout.controlHeight,
