@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
@@ -9,6 +9,7 @@ import { useFocusedHeading } from '../interaction/useFocusedHeading';
 import { DirectionView } from '../layout/DirectionView';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { HeaderFade } from './HeaderFade';
 import { headerBar } from './headerBar';
@@ -24,10 +25,12 @@ export interface SheetHeaderProps {
   readonly disabled?: boolean;
   /** English source text, where closing leads to a page worth naming. */
   readonly closeLabel?: string | undefined;
-  /** The way out leads back to a list, so it is an arrow at the start and no cross at the end. */
+  /** The way out leads back to a list, so it is an arrow and no cross. */
   readonly back?: boolean;
   readonly backTestID?: string | undefined;
   readonly saveAction?: SaveAction | undefined;
+  /** Stands at the end when there is no save action. */
+  readonly right?: ReactNode;
   readonly style?: StyleProp<ViewStyle>;
   readonly language?: string;
 }
@@ -42,30 +45,39 @@ export function SheetHeader({
   back = false,
   backTestID,
   saveAction,
+  right,
   style,
   language = currentLanguage(),
 }: SheetHeaderProps) {
+  const colors = useThemeColors();
   const styles = useHeaderStyles();
   const inPage = useSettingsPage() !== undefined;
   const beside = useContext(SidebarContext);
   const titleRef = useFocusedHeading(title);
-  useNativeEditorHeader({ title, busy: disabled, saveAction, onClose: back ? undefined : onClose });
+  useNativeEditorHeader({
+    title,
+    busy: disabled,
+    saveAction,
+    onClose: back ? undefined : onClose,
+    closeLabel,
+    right,
+  });
   if (inPage) return null;
 
   const direction = languageDirection(language);
-  const closeButton = onClose && (
-    <IconButton
-      name={back ? (direction === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
-      accessibilityLabel={tr(closeLabel ?? usualCloseLabel(back, backTestID), language)}
-      disabled={disabled}
-      onPress={onClose}
-      testID={backTestID}
-      style={back ? styles.atStart : styles.atEnd}
-    />
-  );
   return (
     <DirectionView direction={direction} style={[styles.header, beside && styles.beside, style]}>
-      {back ? closeButton : null}
+      {onClose ? (
+        <IconButton
+          name={back ? (direction === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
+          color={colors.brand}
+          accessibilityLabel={tr(closeLabel ?? usualCloseLabel(back, backTestID), language)}
+          disabled={disabled}
+          onPress={onClose}
+          testID={backTestID}
+          style={styles.atStart}
+        />
+      ) : null}
       <View style={styles.titles}>
         <Text ref={titleRef} {...heading(1)} style={[styles.title, inputDirectionStyle(language)]}>
           {title}
@@ -73,7 +85,7 @@ export function SheetHeader({
         {subtitle ? <Text style={[styles.subtitle, inputDirectionStyle(language)]}>{subtitle}</Text> : null}
       </View>
       {saveAction ? <SaveButton {...saveAction} language={language} /> : null}
-      {back ? null : closeButton}
+      {right && !saveAction ? <View style={styles.atEnd}>{right}</View> : null}
       <HeaderFade />
     </DirectionView>
   );

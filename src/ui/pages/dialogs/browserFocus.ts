@@ -15,13 +15,17 @@ let returning: readonly HTMLElement[] = [];
 export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
   const [openers] = useState(focusedPlaces); // before a field of the page takes the focus by itself
   const headingId = useId();
+  // After every draw, because another heading can come: details make room for a question.
+  useEffect(() => {
+    if (!moves) return;
+    const frame = requestAnimationFrame(() => page.current && nameAfterHeading(page.current, headingId));
+    return () => cancelAnimationFrame(frame);
+  });
   useEffect(() => {
     if (!moves) return;
     if (page.current) openersOf.set(page.current, openers);
     const frame = requestAnimationFrame(() => {
-      if (!page.current) return;
-      nameAfterHeading(page.current, headingId);
-      if (!page.current.contains(document.activeElement)) page.current.focus();
+      if (!page.current?.contains(document.activeElement)) page.current?.focus();
     });
     return () => {
       cancelAnimationFrame(frame);
@@ -33,7 +37,7 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
         returning = [];
       });
     };
-  }, [page, moves, openers, headingId]);
+  }, [page, moves, openers]);
 }
 
 /**
