@@ -1,7 +1,8 @@
 /** What people do over weeks, step by step through the commit pipeline and the written form. */
 import { expect, test } from 'vitest';
 import { ledgerSummary } from './balances';
-import { prepareBudgets, queryBudgetProgress } from './budgets/progress';
+import { prepareBudgets } from './budgets/prepareBudgets';
+import { queryBudgetProgress } from './budgets/progress';
 import { renameCategory } from './categories/identities';
 import { prepareRecurringCatchUp } from './recurring/catchUp';
 import { replaceRecurringRules, scheduleRecurringPrice } from './recurring/schedules';

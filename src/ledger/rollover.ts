@@ -62,11 +62,11 @@ export function updateBudgetRollover(
   }
   if (!validBudgetRollover(previous)) throw new Error('The backup contains an invalid budget.');
   const { since, limits } = previous.rollover;
+  if (next.limit === previous.limit) return { ...withoutRollover, rollover: previous.rollover };
   if ((limits.at(-1) as LimitChange).start > change.start) {
     throw new Error('The budget has a later limit change. Check the device date before editing.');
   }
-  const changed = next.limit !== previous.limit;
-  const history = changed ? [...limits.filter(({ start }) => start !== change.start), change] : limits;
+  const history = [...limits.filter(({ start }) => start !== change.start), change];
   assertHistoryLength(history);
   return { ...withoutRollover, rollover: { since, limits: history } };
 }

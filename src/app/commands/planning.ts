@@ -1,6 +1,8 @@
 /** What the planning pages can do. */
 import { applyDebtAction, type DebtAction } from '../../ledger/debts';
+import { sameValue } from '../../ledger/sameValue';
 import { applyGoalAction, type GoalAction } from '../../ledger/savingsGoals';
+import type { Budget } from '../../ledger/types';
 import { changeWallet } from '../commits';
 import type { Root } from '../root';
 
@@ -10,4 +12,12 @@ export function changeDebts(root: Root, action: DebtAction): Promise<void> {
 
 export function changeGoals(root: Root, action: GoalAction): Promise<void> {
   return changeWallet(root, (wallet) => applyGoalAction(wallet, action));
+}
+
+/** Replaces all budgets, unless they are no longer what the page has shown. */
+export function updateBudgets(root: Root, budgets: readonly Budget[], shown: readonly Budget[]): Promise<void> {
+  return changeWallet(root, (wallet) => {
+    if (!sameValue(wallet.budgets, shown)) throw new Error('The budgets changed. Review them and try again.');
+    return { ...wallet, budgets };
+  });
 }

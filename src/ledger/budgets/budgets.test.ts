@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { mergeBudgetLimits, previousBudgetAllocations, updateBudgetRollover, validBudgetRollover } from '../rollover';
 import { testEntry, testWallet } from '../testing/records';
 import type { Budget, DateKey, Transaction } from '../types';
-import { budgetTickRanges, prepareBudgets, queryBudgetProgress } from './progress';
+import { prepareBudgets, withBudget } from './prepareBudgets';
+import { budgetTickRanges, queryBudgetProgress } from './progress';
 
 const budget = (fields: Partial<Budget> = {}): Budget => ({
   id: 'budget-a',
@@ -111,6 +112,18 @@ test('the editor’s texts become the budgets of one period', () => {
   const prepare = (text: string) => () => prepareBudgets(wallet, 'monthly', { 'monthly:Groceries': text });
   expect(prepare('-1')).toThrow('Groceries: Enter zero or a positive limit. Leave blank to remove it.');
   expect(prepare('1.234')).toThrow('Groceries: EUR supports 2 decimal places.');
+});
+
+test('a budget can be edited whatever is wrong with another one of its period', () => {
+  const changedAhead = budget({ id: 'ahead', category: 'Bills', rollover: since(['2999-01-01', 10_000]) });
+  const invalid = budget({ id: 'invalid', category: 'Fees', rollover: { since: '2025-01-01', limits: [] } });
+  const wallet = testWallet({}, { budgets: [budget(), changedAhead, invalid] });
+  const edit = { period: 'monthly', rollover: { enabled: false } } as const;
+  const edited = withBudget(wallet, { ...edit, category: 'Groceries', limitText: '50' });
+  expect(edited).toEqual([{ ...wallet.budgets[0], limit: 5000 }, ...wallet.budgets.slice(1)]);
+  const limitAhead = { ...edit, category: 'Bills', rollover: { enabled: true } };
+  expect(() => withBudget(wallet, { ...limitAhead, limitText: '50' })).toThrow('Check the device date');
+  expect(withBudget(wallet, { ...limitAhead, limitText: '100' })).toEqual(wallet.budgets);
 });
 
 test('the history of limits grows by one change per period', () => {

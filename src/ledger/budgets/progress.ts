@@ -1,21 +1,10 @@
-import { decimalToMinor, safeMoneyNumber } from '../../localization/money';
-import { text } from '../../localization/translate';
-import { secureRandomUUID } from '../../platform/crypto';
+import { safeMoneyNumber } from '../../localization/money';
 import { createPacer } from '../../platform/pacer';
 import { expenseContribution } from '../balances';
-import { sharedCategoryNames } from '../categories/sharedCategories';
 import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
-import { walletDigits } from '../precision';
-import {
-  type BudgetRolloverChoice,
-  isBudgetPeriod,
-  limitInForce,
-  previousBudgetAllocations,
-  updateBudgetRollover,
-  validBudgetRollover,
-} from '../rollover';
+import { isBudgetPeriod, limitInForce, previousBudgetAllocations, validBudgetRollover } from '../rollover';
 import { categoryAllocations } from '../splits';
-import type { Budget, BudgetPeriod, DateKey, Minor, Transaction, Wallet } from '../types';
+import type { Budget, BudgetPeriod, DateKey, Minor, Transaction } from '../types';
 
 /** Where a budget stands in its current period. Amounts are in minor units of the wallet's currency. */
 export interface BudgetProgress {
@@ -40,46 +29,6 @@ export interface BudgetTick {
 }
 
 type DateRange = Pick<BudgetTick, 'start' | 'end'>;
-
-/** The wallet's budgets with one period's limits as typed. Texts and choices stand under keys such as "monthly:Food". */
-export function prepareBudgets(
-  wallet: Wallet,
-  period: BudgetPeriod,
-  limits: Readonly<Record<string, string>>,
-  choices: Readonly<Record<string, BudgetRolloverChoice>> = {},
-  today: DateKey = dateKey(new Date()),
-): Budget[] {
-  const names = sharedCategoryNames(wallet);
-  const edited = new Set(names);
-  const kept = wallet.budgets.filter((budget) => budget.period !== period || !edited.has(budget.category));
-  const prepared = names.flatMap((category) => {
-    const key = `${period}:${category}`;
-    const typed = limits[key]?.trim();
-    if (!typed) return [];
-    const existing = wallet.budgets.find((budget) => budget.period === period && budget.category === category);
-    const budget: Budget = {
-      ...existing,
-      id: existing?.id ?? secureRandomUUID(),
-      category,
-      limit: budgetLimit(wallet, category, typed),
-      currency: wallet.settings.baseCurrency,
-      period,
-    };
-    return updateBudgetRollover(budget, existing, choices[key], today);
-  });
-  return [...kept, ...prepared];
-}
-
-function budgetLimit(wallet: Wallet, category: string, typed: string): Minor {
-  try {
-    const limit = decimalToMinor(typed, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
-    if (limit < 0) throw new Error('Enter zero or a positive limit. Leave blank to remove it.');
-    return limit;
-  } catch (error) {
-    const reason = (error instanceof Error && error.message) || text('Check this limit.');
-    throw new Error(`${category}: ${reason}`, { cause: error });
-  }
-}
 
 /**
  * Works out every budget's current period. A wallet can hold 100,000 entries, so the work pauses for input and drawing,

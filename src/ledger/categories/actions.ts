@@ -4,8 +4,7 @@ import { nextRevision } from '../entryFields';
 import { assertWalletCapacity } from '../limits';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
-import { mergeBudgetLimits } from '../rollover';
-import type { Budget, CategoryIdentity, CategoryNames, EntryType, Wallet } from '../types';
+import type { CategoryIdentity, CategoryNames, EntryType, Wallet } from '../types';
 import {
   getCategoryColor,
   getDistinctCategoryColor,
@@ -14,6 +13,7 @@ import {
   withEntry,
 } from './colors';
 import { builtInWithout, ensureCategoryIdentities, remappedEntry, renameCategory } from './identities';
+import { mergedBudgets } from './mergedBudgets';
 import { categoryUsage, sharedCategoryNames, sharedCategoryUsage } from './sharedCategories';
 
 type EditAction =
@@ -124,7 +124,7 @@ function movedRecords(wallet: Wallet, source: CategoryIdentity, target: Category
   const reference = { category: target.name, categoryId: target.id };
   return {
     ...wallet,
-    budgets: mergedBudgets(wallet.budgets, source, target),
+    budgets: mergedBudgets(wallet, source, target),
     transactions: mapRecords(wallet.transactions, (entry) =>
       remappedEntry(entry, source.id, target.name, target.id, updatedAt),
     ),
@@ -132,19 +132,6 @@ function movedRecords(wallet: Wallet, source: CategoryIdentity, target: Category
       rule.categoryId === source.id ? { ...rule, ...reference, revision: nextRevision(rule) } : rule,
     ),
   };
-}
-
-/** Budgets of one period become one with both limits; the others move. */
-function mergedBudgets(budgets: readonly Budget[], source: CategoryIdentity, target: CategoryIdentity): Budget[] {
-  const merged = budgets.filter((budget) => budget.categoryId !== source.id);
-  for (const budget of budgets) {
-    if (budget.categoryId !== source.id) continue;
-    const index = merged.findIndex(({ categoryId, period }) => categoryId === target.id && period === budget.period);
-    const met = merged[index];
-    if (met) merged[index] = mergeBudgetLimits(met, budget);
-    else merged.push({ ...budget, category: target.name, categoryId: target.id });
-  }
-  return merged;
 }
 
 function withoutCategory(wallet: Wallet, { id, type, name }: CategoryIdentity, updatedAt: string): Wallet {

@@ -1,14 +1,13 @@
 import { View } from 'react-native';
 import type { BudgetProgress } from '../../ledger/budgets/progress';
 import type { DateKey, Wallet } from '../../ledger/types';
-import { formatCurrency } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { Row, RowEnd, RowText } from '../../ui/controls/Row';
 import { rowLabel } from '../../ui/interaction/rowLabel';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { BudgetDial } from './BudgetDial';
-import { allowanceWords, budgetLabel, carriedLine, paceLine } from './budgetTexts';
+import { budgetLabel, carriedLine, paceLine, spendingWords } from './budgetTexts';
 
 interface BudgetRowsProps {
   readonly state: Wallet;
@@ -46,27 +45,20 @@ interface BudgetRowProps extends Pick<BudgetRowsProps, 'state' | 'today' | 'onFo
 
 function BudgetRow({ state, progress, today, hint, last, onFocus }: BudgetRowProps) {
   const { expense } = useThemeColors();
-  const { budget, allowance } = progress;
+  const { budget } = progress;
   const label = budgetLabel(state, budget);
   const pace = paceLine(progress, today);
-  const { over, note } = allowanceWords(progress);
-  const spent = formatCurrency(progress.spent);
-  const limit = formatCurrency(allowance);
-  const spentOfLimit = allowance > 0 ? tr('{spent} of {limit}', undefined, { spent, limit }) : `${spent}, ${note}`;
+  const { amount, note, over, whole } = spendingWords(progress);
   return (
     <Row
       start={<BudgetDial state={state} row={progress} today={today} />}
       last={last}
-      aria-label={rowLabel(label, spentOfLimit, pace, carriedLine(progress))}
+      aria-label={rowLabel(label, whole, pace, carriedLine(progress))}
       accessibilityHint={tr(hint)}
       onPress={() => onFocus(budget.id)}
     >
       <RowText label={label} value={pace} />
-      <RowEnd
-        value={spent}
-        note={allowance > 0 ? tr('of {amount}', undefined, { amount: limit }) : note}
-        color={over ? expense : undefined}
-      />
+      <RowEnd value={amount} note={note} color={over ? expense : undefined} />
     </Row>
   );
 }

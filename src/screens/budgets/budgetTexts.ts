@@ -4,6 +4,7 @@ import type { Budget, BudgetPeriod, DateKey, Wallet } from '../../ledger/types';
 import { formatCurrency } from '../../localization/formattingStore';
 import { text, tr } from '../../localization/translate';
 import { categoryLabel } from '../../ui/display/categoryLabel';
+import { spoken } from '../../ui/interaction/spoken';
 
 const PERIOD_NAMES: Readonly<Record<BudgetPeriod, string>> = {
   weekly: text('weekly'),
@@ -11,11 +12,15 @@ const PERIOD_NAMES: Readonly<Record<BudgetPeriod, string>> = {
   yearly: text('yearly'),
 };
 
+export function periodName(period: BudgetPeriod): string {
+  return tr(PERIOD_NAMES[period]);
+}
+
 /** The budget's category, with its period where the wallet has several budgets for it. */
 export function budgetLabel(state: Wallet, { category, period }: Budget): string {
   const label = categoryLabel(state, 'expense', category);
   const alone = state.budgets.every((other) => other.category !== category || other.period === period);
-  return alone ? label : `${label}, ${tr(PERIOD_NAMES[period])}`;
+  return alone ? label : `${label}, ${periodName(period)}`;
 }
 
 /** How much may be spent a day, or a week of a year's budget, and for how long. */
@@ -56,4 +61,23 @@ export function allowanceWords({ allowance, spent, remaining }: Allowance): Allo
   }
   const missing = { amount: formatCurrency(-remaining) };
   return { amount: tr('{amount} over', undefined, missing), note: tr('of {amount}', undefined, whole), over: true };
+}
+
+interface SpendingWords extends AllowanceWords {
+  /** All of it in one, for a screen reader. */
+  readonly whole: string;
+}
+
+/** What is spent, and of how much. */
+export function spendingWords(row: Allowance): SpendingWords {
+  const { note, over } = allowanceWords(row);
+  const spent = formatCurrency(row.spent);
+  const limit = formatCurrency(row.allowance);
+  if (row.allowance <= 0) return { amount: spent, note, over, whole: spoken(spent, note) };
+  return {
+    amount: spent,
+    note: tr('of {amount}', undefined, { amount: limit }),
+    over,
+    whole: tr('{spent} of {limit}', undefined, { spent, limit }),
+  };
 }

@@ -105,8 +105,15 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
 /** The way to each section. */
 function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
   const { walletName, baseCurrency, savingsGoals, debts } = state.settings;
+  const limits = state.budgets.length;
   return {
     wallets: { group: 'wallets', icon: 'wallet-outline', label: walletName, value: baseCurrency },
+    budgets: {
+      group: 'planning',
+      icon: 'pie-chart-outline',
+      label: tr('Budgets'),
+      value: limits > 0 ? tr('{count} limits', undefined, { count: limits }) : undefined,
+    },
     goals: {
       group: 'planning',
       icon: 'flag-outline',

@@ -2,6 +2,7 @@
 export const settingsDestinations = {
   home: 'SettingsHome',
   wallets: 'WalletSettings',
+  budgets: 'BudgetSettings',
   goals: 'SavingsGoalSettings',
   debts: 'DebtSettings',
   appearance: 'AppearanceSettings',

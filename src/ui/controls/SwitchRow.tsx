@@ -1,4 +1,5 @@
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { rowLabel } from '../interaction/rowLabel';
 import { toggledBySpace } from '../interaction/toggledBySpace';
 import { Row, RowText } from './Row';
 import { SwitchTrack } from './Switch';
@@ -7,6 +8,8 @@ interface SwitchRowProps {
   readonly icon?: IconName | undefined;
   readonly iconSymbol?: IconSymbol;
   readonly label: string;
+  /** What a phone's screen reader says instead, where the label needs its page to be understood. */
+  readonly accessibilityLabel?: string;
   readonly description?: string | undefined;
   readonly on: boolean;
   readonly onChange: (on: boolean) => void;
@@ -15,13 +18,13 @@ interface SwitchRowProps {
 }
 
 /** A setting that is on or off. The whole row switches it. */
-export function SwitchRow({ label, description, on, onChange, ...row }: SwitchRowProps) {
+export function SwitchRow({ label, accessibilityLabel, description, on, onChange, ...row }: SwitchRowProps) {
   const toggle = () => onChange(!on);
   return (
     <Row
       {...row}
       role="switch"
-      aria-label={label}
+      aria-label={rowLabel(accessibilityLabel ?? label) ?? label}
       accessibilityHint={description}
       aria-checked={on}
       onPress={toggle}

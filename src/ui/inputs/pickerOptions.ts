@@ -6,6 +6,8 @@ export interface PickerOption extends Option {
 }
 
 export const SLICE = 40;
+/** More categories than these are searched rather than read. */
+export const FEW_CATEGORIES = 12;
 
 export function matchingOptions(options: readonly PickerOption[], search: string): readonly PickerOption[] {
   const wanted = search.trim().toLocaleLowerCase();

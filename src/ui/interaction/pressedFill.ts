@@ -8,7 +8,7 @@ export type PressableState = PressableStateCallbackType & { readonly hovered?: b
 export function pressedFill({ pressed, hovered }: PressableState, colors: Palette) {
   if (pressed) return { backgroundColor: colors.surfaceMuted };
   // Paler than while it is pressed: muted letters are read under a resting pointer.
-  return hovered === true && { backgroundColor: `${colors.surfaceContainerHigh}99` };
+  return hovered === true && { backgroundColor: `${colors.surfaceContainerHigh}70` };
 }
 
 /** A card cuts off what reaches over its edge. In the browser only styles of the element itself come before the theme's. */

@@ -1,5 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useState } from 'react';
+import { BudgetEditor } from '../../../screens/planning/budgets/BudgetEditor';
 import { DebtsModal } from '../../../screens/planning/debts/DebtsModal';
 import { SavingsGoalsModal } from '../../../screens/planning/goals/SavingsGoalsModal';
 import type { SettingsSheet } from '../../../screens/settings/destinations';
@@ -7,7 +8,7 @@ import { ManageWallets } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
-import { changeDebts, changeGoals } from '../../commands/planning';
+import { changeDebts, changeGoals, updateBudgets } from '../../commands/planning';
 import { lock } from '../../gate/locking';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
@@ -61,6 +62,13 @@ function Settings({ destination, onNavigate }: SettingsProps) {
         onLock={() => void lock(root)}
         sections={{
           wallets: (onClose) => <ManageWallets state={wallet} wallets={wallets} onOpen={open} onClose={onClose} />,
+          budgets: (onClose) => (
+            <BudgetEditor
+              state={wallet}
+              onUpdateBudgets={(budgets) => updateBudgets(root, budgets, wallet.budgets)}
+              onClose={onClose}
+            />
+          ),
           goals: (onClose) => (
             <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />
           ),

@@ -8,12 +8,13 @@ import { Row, RowText } from '../../../ui/controls/Row';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { ColorDot } from '../../../ui/icons/ColorDot';
 import { Icon } from '../../../ui/icons/Icon';
+import { FEW_CATEGORIES } from '../../../ui/inputs/pickerOptions';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
+import { categoryChoices, matchingChoices } from './categoryChoices';
 
 interface CategoryListProps {
   readonly wallet: Wallet;

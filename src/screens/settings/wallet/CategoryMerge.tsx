@@ -6,9 +6,10 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { SearchField } from '../../../ui/controls/SearchField';
+import { FEW_CATEGORIES } from '../../../ui/inputs/pickerOptions';
 import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { categoryChoices, FEW_CATEGORIES, matchingChoices } from './categoryChoices';
+import { categoryChoices, matchingChoices } from './categoryChoices';
 
 interface CategoryMergeProps {
   readonly wallet: Wallet;

@@ -8,9 +8,6 @@ export interface CategoryChoice extends CategoryIdentity {
   readonly label: string;
 }
 
-/** More categories than these are searched rather than read. */
-export const FEW_CATEGORIES = 12;
-
 export function categoryChoices(wallet: Wallet): readonly CategoryChoice[] {
   return sharedCategoryItems(wallet).map((item) => ({ ...item, label: categoryLabel(wallet, item.type, item.name) }));
 }

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { BudgetLimitError, withBudget } from '../../../ledger/budgets/prepareBudgets';
+import type { BudgetRolloverChoice } from '../../../ledger/rollover';
+import { sameValue } from '../../../ledger/sameValue';
+import type { Budget, BudgetPeriod } from '../../../ledger/types';
+import { currentFormattingLocale } from '../../../localization/formattingStore';
+import { text, tr } from '../../../localization/translate';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { typedAmount } from '../../../ui/inputs/typedAmount';
+import { useSaving } from '../../../ui/pages/useSaving';
+import type { BudgetsProps } from './BudgetEditor';
+
+export interface BudgetSheetProps extends BudgetsProps {
+  readonly period: BudgetPeriod;
+  /** Absent for a new one. */
+  readonly budget: Budget | undefined;
+}
+
+export type BudgetForm = ReturnType<typeof useBudgetForm>;
+
+/** A limit as it is typed, until it is saved or removed. */
+export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose }: BudgetSheetProps) {
+  const [opened] = useState(() => ({ locale: currentFormattingLocale(), budgets: state.budgets }));
+  const [category, setCategory] = useState(budget?.category);
+  const [limit, setLimit] = useState(() => (budget ? typedAmount(state, budget.limit, opened.locale) : ''));
+  const [rollover, setRollover] = useState<BudgetRolloverChoice>({ enabled: budget?.rollover !== undefined });
+  const { busy, error, save } = useSaving({ fallback: text('Could not save budgets. Try again.') });
+
+  const submit = async (change: () => readonly Budget[]) => {
+    const saved = await save(async () => {
+      if (!sameValue(state.budgets, opened.budgets)) {
+        throw new Error('The budgets changed. Review them and try again.');
+      }
+      await onUpdateBudgets(change());
+    });
+    if (saved) onClose();
+  };
+  const withLimit = (named: string) => {
+    const limitText = normalizeEntryNumber(limit, opened.locale);
+    try {
+      return withBudget(state, { period, category: named, limitText, rollover });
+    } catch (reason) {
+      if (!(reason instanceof BudgetLimitError)) throw reason;
+      throw new Error(`${categoryLabel(state, 'expense', reason.category)}: ${tr(reason.reason)}`);
+    }
+  };
+  const ready = category !== undefined && limit.trim() !== '';
+  return {
+    locale: opened.locale,
+    category,
+    setCategory,
+    limit,
+    setLimit,
+    rollover,
+    setRollover,
+    busy,
+    error,
+    ready,
+    submit: () => (category !== undefined && ready ? submit(() => withLimit(category)) : undefined),
+    remove: () => submit(() => state.budgets.filter(({ id }) => id !== budget?.id)),
+  };
+}
