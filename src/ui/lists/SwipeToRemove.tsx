@@ -35,12 +35,9 @@ export function SwipeToRemove({ label = text('Remove'), disabled = false, onRemo
           <Text style={styles.label}>{tr(label)}</Text>
         </Pressable>
       </Animated.View>
-      <Animated.View
-        {...handlers}
-        // An open row is one target: a tap closes it and presses nothing in it.
-        style={[styles.row, { pointerEvents: open ? 'box-only' : 'auto', transform: [{ translateX: offset }] }]}
-      >
-        {children}
+      <Animated.View {...handlers} style={[styles.row, { transform: [{ translateX: offset }] }]}>
+        {/* A tap on an open row closes it and presses nothing in it. */}
+        <View style={{ pointerEvents: open ? 'none' : 'auto' }}>{children}</View>
       </Animated.View>
     </View>
   );

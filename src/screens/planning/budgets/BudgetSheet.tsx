@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
-import { DecimalField } from '../../../ui/inputs/DecimalField';
+import { WalletAmountField } from '../../../ui/inputs/WalletAmountField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -43,13 +41,13 @@ export function BudgetSheet(props: BudgetSheetProps) {
       >
         <View style={shared.form}>
           {budget ? null : <BudgetCategory state={state} period={period} form={form} />}
-          <DecimalField
+          <WalletAmountField
             {...browserEnter(() => void form.submit())}
             label={tr('Limit in {currency}', undefined, { currency })}
             accessibilityLabel={
               label && tr('Budget limit for {category} in {currency}', undefined, { category: label, currency })
             }
-            placeholder={amountPlaceholder(currency, form.locale, walletDigits(state))}
+            wallet={state}
             locale={form.locale}
             selectTextOnFocus
             value={form.limit}

@@ -1,10 +1,9 @@
 import { View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
 import { DayField } from '../../../ui/dates/DayField';
 import { OptionalDayField } from '../../../ui/dates/OptionalDayField';
-import { DecimalField } from '../../../ui/inputs/DecimalField';
+import { WalletAmountField } from '../../../ui/inputs/WalletAmountField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -54,12 +53,12 @@ export function DebtForm(props: DebtFormProps) {
             onChange={(direction) => change({ direction, originEntryId: undefined })}
             disabled={busy}
           />
-          <DecimalField
+          <WalletAmountField
             {...enter}
             label={tr('Original amount owed')}
             maxLength={40}
+            wallet={props.wallet}
             locale={form.locale}
-            decimals={walletDigits(props.wallet)}
             value={draft.principal}
             onChangeText={(principal) => change({ principal })}
             note={props.wallet.settings.baseCurrency}

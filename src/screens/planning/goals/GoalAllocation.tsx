@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
 import type { SavingsGoal } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { TextButton } from '../../../ui/controls/TextButton';
-import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
-import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { WalletAmountField } from '../../../ui/inputs/WalletAmountField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { space } from '../../../ui/layout/tokens';
 import type { Saving } from '../../../ui/pages/useSaving';
@@ -35,12 +33,11 @@ export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction 
   };
   return (
     <View style={styles.allocation}>
-      <DecimalField
+      <WalletAmountField
         {...browserEnter(() => void allocate(false))}
         label={tr('Allocation amount in {currency}', undefined, { currency })}
-        placeholder={amountPlaceholder(currency, locale, walletDigits(wallet))}
+        wallet={wallet}
         locale={locale}
-        decimals={walletDigits(wallet)}
         value={amount}
         onChangeText={setAmount}
         editable={!busy}

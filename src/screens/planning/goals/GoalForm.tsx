@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { nameIssue } from '../../../ledger/names';
-import { walletDigits } from '../../../ledger/precision';
 import type { SavingsGoal } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
-import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
-import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { typedAmount } from '../../../ui/inputs/typedAmount';
+import { WalletAmountField } from '../../../ui/inputs/WalletAmountField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
@@ -67,12 +65,11 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             invalid={error !== '' && nameFails}
             editable={!busy}
           />
-          <DecimalField
+          <WalletAmountField
             {...browserEnter(() => void submit())}
             label={tr('Goal target in {currency}', undefined, { currency })}
-            placeholder={amountPlaceholder(currency, locale, walletDigits(wallet))}
+            wallet={wallet}
             locale={locale}
-            decimals={walletDigits(wallet)}
             value={target}
             onChangeText={setTarget}
             invalid={error !== '' && !nameFails}

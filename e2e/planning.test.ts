@@ -1,0 +1,96 @@
+import type { Page } from 'playwright';
+import { addExpense, createVault } from './person.ts';
+import { test } from './test.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
+
+async function openSection(page: Page, name: string): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, RegExp(`^${name}`)).click();
+}
+
+test('a limit that is overspent shows on the wallet’s page until a finger swipes it away', async ({ openDevice }) => {
+  const { page, context } = await openDevice({ clock: '2026-03-10T12:00Z', width: 1280 });
+  await createVault(page);
+  await openSection(page, 'Budgets');
+  await button(page, 'Add a budget').click();
+  await page.getByRole('radio', { name: 'Groceries' }).click();
+  await page.getByLabel('Budget limit for Groceries in USD').fill('60');
+  await page.keyboard.press('Enter');
+  await page.getByText('$60.00', { exact: true }).waitFor();
+
+  await addExpense(page, { amount: '72.50', name: 'Market', category: 'Groceries' });
+  await page.getByText('$12.50 over').waitFor();
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('group', { name: 'Budgets to watch' }).getByRole('button', { name: 'Groceries' }).waitFor();
+
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  const row = button(page, /^Groceries/);
+  const finger = await context.newCDPSession(page);
+  const { x, y, width } = (await row.boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  const pull = async (from: number, way: number) => {
+    const at = (moved: number) => ({ touchPoints: [{ x: x + from - moved, y: y + 30 }] });
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', ...at(0) });
+    for (let moved = 10; moved <= way; moved += 10) {
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', ...at(moved) });
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const remove = page.getByRole('button', { name: 'Remove', exact: true });
+  await pull(300, 90);
+  await remove.waitFor();
+  await pull(300, 0); // a tap closes the row and opens nothing
+  await remove.waitFor({ state: 'detached' });
+  await pull(width - 20, width * 0.6);
+  await row.waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('group', { name: 'Budgets to watch' }).waitFor({ state: 'detached' });
+});
+
+test('a loan is repaid in three parts', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2026-03-10T12:00Z' });
+  await createVault(page);
+  for (const part of ['First', 'Second', 'Third']) {
+    await addExpense(page, { amount: '30', name: `${part} part`, category: 'Bills' });
+  }
+  await openSection(page, 'Debts');
+  await button(page, 'Create debt').click();
+  await page.getByLabel('Person or business').fill('The bicycle shop');
+  await page.getByRole('radio', { name: 'I owe them' }).click();
+  await page.getByLabel('Original amount owed').fill('90');
+  await button(page, 'Save debt').click();
+  await button(page, /^The bicycle shop/).click();
+  for (const [part, owed] of [
+    ['First', '$60.00'],
+    ['Second', '$30.00'],
+    ['Third', '$0.00'],
+  ]) {
+    await button(page, RegExp(`^${part} part`)).click();
+    await page.getByText(`Still owed: ${owed}.`).waitFor();
+  }
+  await page.keyboard.press('Escape');
+  await button(page, /^The bicycle shop.*Repaid/s).waitFor();
+});
+
+test('a goal is filled, and its money is there again when it is used', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2026-03-10T12:00Z' });
+  await createVault(page, { balance: '500' });
+  await openSection(page, 'Savings goals');
+  await button(page, 'Create savings goal').click();
+  await page.getByLabel('Goal name').fill('Tent');
+  await page.getByLabel('Goal target in USD').fill('200');
+  await page.keyboard.press('Enter');
+  await button(page, /^Tent/).click();
+  await page.getByLabel('Allocation amount in USD').fill('200');
+  await page.keyboard.press('Enter');
+  await page.getByText('Goal reached').last().waitFor();
+
+  await page.getByLabel('Allocation amount in USD').fill('200');
+  await button(page, 'Release allocated funds').click();
+  await page.getByText('$0.00', { exact: true }).last().waitFor();
+  await addExpense(page, { amount: '200', name: 'Tent', category: 'Online shopping' });
+  await button(page, 'Archive and release allocation').click();
+  await button(page, 'Reopen savings goal').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('Unallocated balance: $300.00').waitFor();
+});
