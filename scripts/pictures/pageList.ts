@@ -1,4 +1,5 @@
 import type { Page } from 'playwright';
+import { chooseFile, saveBackup } from '../../e2e/backupFiles.ts';
 import { HOUSEHOLD_PASSPHRASE } from '../../e2e/household.ts';
 import { ARABIC_CATALOG } from '../../src/catalogs/ar.ts';
 import type { Messages } from '../../src/catalogs/messageCatalog.ts';
@@ -30,7 +31,7 @@ export class Visitor {
   }
 
   /** A placeholder stands for any words. */
-  private named(english: string): RegExp {
+  named(english: string): RegExp {
     const text = CATALOGS[this.language]?.[english];
     const parts = (typeof text === 'string' ? text : english).split(/\{\w+\}/);
     return new RegExp(parts.map((part) => part.replace(/[()?.]/g, '\\$&')).join('.*'));
@@ -79,6 +80,12 @@ async function newForeignEntry(visitor: Visitor): Promise<void> {
   await visitor.press('Change currency, currently {currency}');
   await visitor.type('Search code or currency', 'CHF');
   await visitor.page.getByText('CHF', { exact: true }).last().click();
+}
+
+/** Saves a backup and opens it again. */
+async function openBackup(visitor: Visitor): Promise<void> {
+  const file = await saveBackup(visitor.page, (english) => visitor.named(english));
+  await chooseFile(visitor.page, visitor.named('Import'), file);
 }
 
 /** Every page of the open vault. Each is opened from the wallet's tab. */
@@ -182,6 +189,23 @@ export const PAGES: readonly ShownPage[] = [
   setting('debts', 'Debts'),
   setting('debt', 'Debts', 'The neighbours'),
   setting('new-debt', 'Debts', 'Create debt'),
+  setting('backup', 'Backup & restore'),
+  {
+    name: 'settings-import',
+    async open(visitor) {
+      await openBackup(visitor);
+    },
+  },
+  {
+    name: 'import-preview',
+    async open(visitor) {
+      await openBackup(visitor);
+      await visitor.type('Backup passphrase', HOUSEHOLD_PASSPHRASE);
+      await visitor.press('Review backup');
+      await visitor.page.getByRole('radiogroup').getByRole('radio').nth(1).click();
+      await visitor.page.waitForTimeout(300);
+    },
+  },
   setting('security', 'Security'),
   setting('auto-lock', 'Security', 'Auto-lock'),
   setting('new-passphrase', 'Security', 'Change passphrase'),

@@ -11,6 +11,7 @@ import { useColorScheme } from '../ui/theme/appearance';
 import { PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
 import { vaultRepository } from '../vault/repository';
 import { boot } from './gate/boot';
+import { ImportLayer } from './ImportLayer';
 import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
 import { useRoot } from './useRoot';
@@ -26,6 +27,7 @@ export function QuondaApp() {
     <>
       <StatusBar barStyle={scheme === 'dark' ? 'light-content' : 'dark-content'} />
       <Screen root={root} />
+      <ImportLayer root={root} />
     </>
   );
 }

@@ -7,6 +7,7 @@ import { onNewDay } from '../ui/dates/useToday';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import { catchUpNewDay, followSchedules } from './duties/catchUpSchedules';
+import { followBackupState } from './duties/followBackupState';
 import { followReminders } from './duties/reminders/followReminders';
 import type { Root } from './root';
 import { MainShell } from './shell/MainShell';
@@ -18,6 +19,7 @@ export default function UnlockedApp({ root }: { readonly root: Root }) {
   useEffect(() => followSchedules(root), [root]);
   useEffect(() => onNewDay(() => void catchUpNewDay(root)), [root]);
   useEffect(() => followReminders(root), [root]);
+  useEffect(() => followBackupState(root), [root]);
   return (
     <RootContext value={root}>
       <Navigation />

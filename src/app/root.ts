@@ -1,3 +1,5 @@
+import { type BackupState, NO_BACKUP_STATE } from '../backup/coverage/backupState';
+import { FileBackupFlow } from '../backup/FileBackupFlow';
 import { type Moment, moment } from '../platform/moment';
 import { createStore, type Store } from '../platform/store';
 import type { DataKey } from '../vault/keys';
@@ -20,6 +22,10 @@ export interface Root {
   /** Every command of an unlocked vault that reads or changes it runs here, one after another. */
   readonly appWrites: WriteCoordinator;
   readonly session: VaultSession;
+  /** How far the open vault is covered by backups. */
+  readonly backupState: Store<BackupState>;
+  /** The one save of a backup file, which several pages offer. */
+  readonly fileBackup: FileBackupFlow;
   /** Of backups that are unlocked and not yet shown. */
   readonly pendingBackupKeys: Set<DataKey>;
   /** The one new recovery phrase that waits for its owner's confirmation. */
@@ -43,12 +49,15 @@ export interface Root {
 }
 
 export function createRoot(): Root {
+  const session = new VaultSession();
   return {
     state: createStore<RootState>(INITIAL_STATE),
     rateReminders: createReminders(),
     deadlineReminders: createReminders(),
     appWrites: new WriteCoordinator(),
-    session: new VaultSession(),
+    session,
+    backupState: createStore(NO_BACKUP_STATE),
+    fileBackup: new FileBackupFlow(session),
     pendingBackupKeys: new Set(),
     replacement: undefined,
     bootRun: 0,

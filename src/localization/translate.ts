@@ -72,6 +72,11 @@ function messageWithValues(key: string): { key: string; params: TranslationParam
   return { key: text('{currency} supports {digits} decimal places.'), params: { currency, digits: Number(digits) } };
 }
 
+/** Keeps what a person typed, or a number, from turning the direction of the text around it. */
+export function isolated(value: string): string {
+  return `\u2068${value}\u2069`;
+}
+
 function fill(message: string, language: string, params: TranslationParams): string {
   return message.replace(PLACEHOLDER, (placeholder, name: string) =>
     Object.hasOwn(params, name) ? valueText(params[name] as TranslationValue, language) : placeholder,
@@ -83,7 +88,7 @@ function valueText(value: TranslationValue, language: string): string {
   if (typeof value === 'number') return formatUiNumber(value, language);
   switch (value.kind) {
     case 'user':
-      return `\u2068${value.value}\u2069`;
+      return isolated(value.value);
     case 'date':
       return formatUiDate(value.value, value.options, language);
     case 'money':

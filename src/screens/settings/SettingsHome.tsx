@@ -1,5 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import type { BackupLine } from '../../backup/coverage/lastBackup';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
@@ -23,6 +24,11 @@ export interface SettingsHomeProps {
   readonly autoLockSeconds: AutoLockSeconds;
   /** What the device calls its method, where it unlocks the vault. */
   readonly biometricLabel: string | undefined;
+  /** How old the latest backup is. */
+  readonly backupLine: BackupLine;
+  readonly savingBackup: boolean;
+  /** Changes that no backup covers wait to be seen. */
+  readonly backupChangesDue: boolean;
   readonly onReviewRates: () => void;
   readonly onLock: () => void;
 }
@@ -54,6 +60,22 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       if (its !== group) return [];
       return [{ ...row, selected: shown === section || undefined, disabled: busy, onPress: () => onOpen(section) }];
     });
+  const attention: Omit<SettingsRowProps, 'last'>[] = [];
+  if (ratesDue) {
+    attention.push({
+      icon: 'swap-horizontal-outline',
+      label: tr('Review rates'),
+      value: tr('Time to review your saved exchange rates.'),
+      onPress: props.onReviewRates,
+    });
+  }
+  if (props.backupChangesDue) {
+    attention.push({
+      icon: 'cloud-upload-outline',
+      label: tr('Changes since backup'),
+      onPress: () => onOpen('backup'),
+    });
+  }
   return (
     <ScrollView
       key={fontScale} // larger letters move everything, so the list starts over
@@ -68,18 +90,9 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       <Section title={tr('Planning')} note={`${tr('For this wallet')}: ${state.settings.walletName}`}>
         <SettingsRows rows={rowsOf('planning')} />
       </Section>
-      {ratesDue ? (
+      {attention.length > 0 ? (
         <Section title={tr('Needs attention')}>
-          <SettingsRows
-            rows={[
-              {
-                icon: 'swap-horizontal-outline',
-                label: tr('Review rates'),
-                value: tr('Time to review your saved exchange rates.'),
-                onPress: props.onReviewRates,
-              },
-            ]}
-          />
+          <SettingsRows rows={attention} />
         </Section>
       ) : null}
       <Section title={tr('Backup and security')}>
@@ -106,6 +119,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
 function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
   const { walletName, baseCurrency, savingsGoals, debts } = state.settings;
   const limits = state.budgets.length;
+  const { backupLine, savingBackup } = security;
   return {
     wallets: { group: 'wallets', icon: 'wallet-outline', label: walletName, value: baseCurrency },
     budgets: {
@@ -113,6 +127,13 @@ function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Re
       icon: 'pie-chart-outline',
       label: tr('Budgets'),
       value: limits > 0 ? tr('{count} limits', undefined, { count: limits }) : undefined,
+    },
+    backup: {
+      group: 'security',
+      icon: 'cloud-outline',
+      label: tr('Backup & restore'),
+      value: savingBackup ? tr('Saving backup…') : backupLine.text,
+      warning: backupLine.stale ? tr('Changes since then are not backed up.') : undefined,
     },
     goals: {
       group: 'planning',

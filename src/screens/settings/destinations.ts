@@ -2,10 +2,11 @@
 export const settingsDestinations = {
   home: 'SettingsHome',
   wallets: 'WalletSettings',
+  backup: 'BackupSettings',
+  appearance: 'AppearanceSettings',
   budgets: 'BudgetSettings',
   goals: 'SavingsGoalSettings',
   debts: 'DebtSettings',
-  appearance: 'AppearanceSettings',
   security: 'SecuritySettings',
   privacy: 'PrivacySettings',
   deletion: 'DeleteSettings',

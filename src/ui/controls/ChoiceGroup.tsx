@@ -8,8 +8,9 @@ import { SettingsChoice } from './SettingsChoice';
 interface ChoiceGroupProps<Value extends string> {
   /** Accessible name of the group, already translated. */
   readonly label: string;
-  readonly options: readonly Option<Value>[];
-  readonly value: Value;
+  readonly options: readonly (Option<Value> & { readonly description?: string })[];
+  /** Absent until one is chosen. */
+  readonly value: Value | undefined;
   readonly onChange: (value: Value) => void;
   readonly disabled?: boolean;
   /** Options stand below each other; in a row they share its width. */
@@ -37,6 +38,7 @@ export function ChoiceGroup<Value extends string>(props: ChoiceGroupProps<Value>
           key={option.value}
           label={option.label}
           color={option.color}
+          description={option.description}
           selected={position === chosen}
           disabled={disabled}
           onPress={() => onChange(option.value)}

@@ -45,7 +45,7 @@ export function SettingsChoice(props: SettingsChoiceProps) {
         styles.choice,
         inCard ? [styles.row, !props.last && styles.divided, OUTLINE_INSIDE] : selected && styles.selected,
         inCard && (selected ? styles.chosenRow : pressedFill(state, colors)),
-        pressedDim(inCard ? { pressed: false } : state, disabled),
+        pressedDim({ pressed: state.pressed && !inCard }, disabled),
         style,
       ]}
     >

@@ -1,5 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useState } from 'react';
+import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { BudgetEditor } from '../../../screens/planning/budgets/BudgetEditor';
 import { DebtsModal } from '../../../screens/planning/debts/DebtsModal';
 import { SavingsGoalsModal } from '../../../screens/planning/goals/SavingsGoalsModal';
@@ -7,14 +8,17 @@ import type { SettingsSheet } from '../../../screens/settings/destinations';
 import { ManageWallets } from '../../../screens/settings/ManageWallets';
 import { PrivacyDetails } from '../../../screens/settings/privacy/PrivacyDetails';
 import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
+import { useStore } from '../../../ui/display/useStore';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { changeDebts, changeGoals, updateBudgets } from '../../commands/planning';
 import { lock } from '../../gate/locking';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 import { AppearanceSection } from './AppearanceSection';
+import { BackupSection, useBackupLine } from './BackupSection';
 import { CategoriesSheet } from './CategoriesSheet';
 import { DeletionSection } from './DeletionSection';
+import { ImportSheet } from './ImportSheet';
 import { LanguageAndFormattingSheet } from './LanguageAndFormattingSheet';
 import { RenameWalletSheet } from './RenameWalletSheet';
 import { useRatesRequested } from './reminderSwitches';
@@ -47,6 +51,10 @@ function Settings({ destination, onNavigate }: SettingsProps) {
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<SettingsSheet>();
+  const [importFile, setImportFile] = useState<ChosenBackup>();
+  const { changesDue } = useStore(root.backupState);
+  const savingBackup = useStore(root.fileBackup.state, ({ phase }) => phase === 'exporting');
+  const backupLine = useBackupLine();
   const shown = useRatesRequested() ? 'rates' : sheet;
   const Shown = shown && sheets[shown];
   return (
@@ -58,6 +66,9 @@ function Settings({ destination, onNavigate }: SettingsProps) {
         appLanguage={appLanguage}
         autoLockSeconds={autoLockSeconds}
         biometricLabel={biometricLabel}
+        backupLine={backupLine}
+        savingBackup={savingBackup}
+        backupChangesDue={changesDue}
         onReviewRates={() => open('rates')}
         onLock={() => void lock(root)}
         sections={{
@@ -69,6 +80,7 @@ function Settings({ destination, onNavigate }: SettingsProps) {
               onClose={onClose}
             />
           ),
+          backup: (onClose) => <BackupSection onOpenImport={setImportFile} onClose={onClose} />,
           goals: (onClose) => (
             <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />
           ),
@@ -82,6 +94,7 @@ function Settings({ destination, onNavigate }: SettingsProps) {
         }}
       />
       {Shown ? <Shown onClose={() => open(undefined)} /> : null}
+      {importFile ? <ImportSheet file={importFile} onClose={() => setImportFile(undefined)} /> : null}
     </>
   );
 }

@@ -1,0 +1,36 @@
+import { mkdtemp } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright';
+
+/** What a button is called in the language of the page. */
+type Named = (english: string) => string | RegExp;
+
+/** Saves the open vault as a file, as a browser does that has no picker for places. Answers where it lies. */
+export async function saveBackup(page: Page, named: Named = (english) => english): Promise<string> {
+  await page.evaluate(() => Object.assign(window, { showSaveFilePicker: undefined }));
+  await page.getByRole('tab').nth(3).click();
+  await page
+    .getByRole('button')
+    .filter({ hasText: named('Backup & restore') })
+    .click();
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByRole('button', { name: named('Save backup file') }).click(),
+  ]);
+  const file = join(await mkdtemp(join(tmpdir(), 'quonda-backup-')), download.suggestedFilename());
+  await download.saveAs(file);
+  return file;
+}
+
+/** Presses the button that asks for a file, and chooses this one. */
+export async function chooseFile(page: Page, button: string | RegExp, file: string): Promise<void> {
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page
+      .getByRole('button', { name: button, exact: typeof button === 'string' })
+      .last()
+      .click(),
+  ]);
+  await chooser.setFiles(file);
+}

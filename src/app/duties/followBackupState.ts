@@ -1,0 +1,19 @@
+import { backupStateFollower, NO_BACKUP_STATE } from '../../backup/coverage/backupState';
+import { type Root, unlockedVault } from '../root';
+
+/** Keeps what is known of the open vault's backups in step with it. */
+export function followBackupState(root: Root): () => void {
+  const publish = backupStateFollower((state) => root.backupState.set(state));
+  const look = () => {
+    publish(unlockedVault(root), root.state.get().deviceSettings?.backupOnChanges).catch((error: unknown) => {
+      console.error('Could not tell how far backups cover the vault', error);
+    });
+  };
+  const stopVault = root.state.follow(() => unlockedVault(root)?.wallets, look);
+  const stopChoice = root.state.follow(({ deviceSettings }) => deviceSettings?.backupOnChanges, look);
+  return () => {
+    stopVault();
+    stopChoice();
+    root.backupState.set(NO_BACKUP_STATE);
+  };
+}

@@ -1,0 +1,20 @@
+import { BackupImportEditor } from '../../../screens/backup/BackupImportEditor';
+import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
+import { importBackup } from '../../gate/importBackup';
+import { useOpenVault } from '../useOpenVault';
+
+interface ImportSheetProps {
+  readonly file: ChosenBackup;
+  readonly onClose: () => void;
+}
+
+export function ImportSheet({ file, onClose }: ImportSheetProps) {
+  const { root } = useOpenVault();
+  return (
+    <BackupImportEditor
+      initialFile={file}
+      onImportBackup={(backup, secret, recovery) => importBackup(root, backup, secret, recovery)}
+      onClose={onClose}
+    />
+  );
+}

@@ -1,0 +1,198 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { assertCompatibleWalletPrecision } from '../../../ledger/precision';
+import type { VaultSnapshot, Wallet } from '../../../ledger/types';
+import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { space } from '../../../ui/layout/tokens';
+import { Section } from '../../../ui/pages/Section';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { backupWallets } from './BackupSummary';
+import type { ImportPreviewModalProps, RestoreScope } from './ImportPreviewModal';
+import { MergeReview } from './MergeReview';
+import { mergeOutcome } from './mergeOutcome';
+
+type ImportAction = 'copy' | 'merge' | 'replace';
+
+interface ImportActionsProps extends Omit<ImportPreviewModalProps, 'visible' | 'snapshot' | 'onCancel'> {
+  readonly snapshot: VaultSnapshot;
+  /** The backup's main wallet, in today's form. */
+  readonly imported: Wallet;
+}
+
+/** The choice of what becomes of a backup, with what each way asks for. */
+export function ImportActions(props: ImportActionsProps) {
+  const { onImportAsNew, onMerge, busy, error } = props;
+  const chooses = Boolean(onImportAsNew || onMerge);
+  const [chosen, setChosen] = useState<ImportAction>();
+  const action = chooses ? chosen : 'replace';
+  return (
+    <View style={styles.actions}>
+      {chooses ? (
+        <Section title={tr('Choose what to do')}>
+          <ChoiceGroup
+            label={tr('Choose what to do')}
+            options={actionOptions(props)}
+            value={chosen}
+            onChange={setChosen}
+            disabled={busy}
+          />
+        </Section>
+      ) : (
+        <GateExplanation scope={props.restoreScope} />
+      )}
+      <ErrorText message={error} advice={text('Retry this action or cancel to close the preview.')} />
+      {action === 'merge' ? <MergeAction {...props} /> : null}
+      {action === 'copy' ? <CopyAction {...props} /> : null}
+      {action === 'replace' ? <ReplaceAction {...props} /> : null}
+    </View>
+  );
+}
+
+function actionOptions({
+  onImportAsNew,
+  onMerge,
+  localWallet,
+  mergeWallet,
+  imported,
+  restoreScope,
+}: ImportActionsProps) {
+  const named = ({ settings }: Wallet) => ({ kind: 'user', value: settings.walletName }) as const;
+  const other = mergeWallet && mergeWallet !== localWallet;
+  return [
+    ...(onImportAsNew
+      ? [
+          {
+            value: 'copy' as const,
+            label: tr('Add separate wallets'),
+            description: tr('Your current wallets stay as they are.'),
+          },
+        ]
+      : []),
+    ...(onMerge
+      ? [
+          {
+            value: 'merge' as const,
+            label: other
+              ? tr('Merge with {wallet}', undefined, { wallet: named(mergeWallet) })
+              : tr('Merge with this wallet'),
+            description: tr('Adds its entries and keeps this wallet’s settings. You choose when entries differ.'),
+          },
+        ]
+      : []),
+    {
+      value: 'replace' as const,
+      label: tr(REPLACE_LABELS[restoreScope]),
+      ...(localWallet && {
+        description: tr('Replaces “{current}” with “{imported}”. Your passphrase stays the same.', undefined, {
+          current: named(localWallet),
+          imported: named(imported),
+        }),
+      }),
+    },
+  ];
+}
+
+const REPLACE_LABELS: Readonly<Record<RestoreScope, string>> = {
+  wallet: text('Replace current wallet'),
+  vault: text('Replace all local wallets'),
+  new: text('Restore backup'),
+};
+
+function GateExplanation({ scope }: { readonly scope: RestoreScope }) {
+  const shared = useSharedStyles();
+  const sentences =
+    scope === 'vault'
+      ? [
+          tr('Removes every wallet on this device. Afterwards, use this backup’s passphrase.'),
+          tr('To keep existing wallets, cancel and unlock first. Then import this backup as separate wallets.'),
+        ]
+      : [tr('Afterwards, use this backup’s passphrase.')];
+  return <Text style={shared.explanation}>{sentences.join(' ')}</Text>;
+}
+
+function MergeAction({ localWallet, mergeWallet = localWallet, imported, busy, onMerge }: ImportActionsProps) {
+  const shared = useSharedStyles();
+  const [choices, setChoices] = useState<WalletMergeChoices>(new Map());
+  if (!mergeWallet || !onMerge) return null;
+  if (!isCompatible(mergeWallet, imported)) {
+    return (
+      <ErrorText
+        message={text('These wallets use different decimal settings. Add the backup as a separate wallet instead.')}
+      />
+    );
+  }
+  const outcome = mergeOutcome(mergeWallet, imported, choices);
+  const open = outcome.decided < outcome.conflicts.length;
+  const mergeLabel =
+    mergeWallet === localWallet
+      ? text('Merge entries into current wallet')
+      : tr('Merge entries into {wallet}', undefined, {
+          wallet: { kind: 'user', value: mergeWallet.settings.walletName },
+        });
+  return (
+    <>
+      {imported.settings.savingsGoals?.length ? (
+        <Text style={shared.explanation}>{tr('Savings goals from the backup are not merged.')}</Text>
+      ) : null}
+      <MergeReview
+        local={mergeWallet}
+        imported={imported}
+        outcome={outcome}
+        choices={choices}
+        onChange={setChoices}
+        busy={busy}
+      />
+      <Button
+        label={open ? text('Choose a version for each difference') : mergeLabel}
+        disabled={open || (outcome.error !== '' && outcome.conflicts.length === 0)}
+        busy={busy}
+        busyLabel={text('Importing…')}
+        onPress={() => onMerge(choices)}
+      />
+    </>
+  );
+}
+
+function isCompatible(local: Wallet, imported: Wallet): boolean {
+  try {
+    assertCompatibleWalletPrecision(local, imported);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function CopyAction({ snapshot, busy, onImportAsNew }: ImportActionsProps) {
+  const count = backupWallets(snapshot).length;
+  const label =
+    count === 1 ? tr('Add as a separate wallet') : tr('Add all {count} as separate wallets', undefined, { count });
+  if (!onImportAsNew) return null;
+  return <Button label={label} busy={busy} busyLabel={text('Importing…')} onPress={onImportAsNew} />;
+}
+
+/** Where something would be lost, the first press asks. */
+function ReplaceAction({ restoreScope, busy, onReplace }: ImportActionsProps) {
+  const [confirming, setConfirming] = useState(false);
+  const label = REPLACE_LABELS[restoreScope];
+  const work = { busy, busyLabel: text('Importing…') };
+  if (restoreScope === 'new') return <Button {...work} label={label} onPress={onReplace} />;
+  if (!confirming) {
+    return (
+      <Button {...work} kind="destructive" label={text('Review replacement')} onPress={() => setConfirming(true)} />
+    );
+  }
+  const question = restoreScope === 'wallet' ? text('Replace this wallet?') : text('Replace all local wallets?');
+  return (
+    <Section title={tr(question)}>
+      <RiskNotice message={text('This can’t be undone. Save a backup first if you might need your current data.')} />
+      <Button {...work} kind="delete" label={label} onPress={onReplace} />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ actions: { gap: space.section } });

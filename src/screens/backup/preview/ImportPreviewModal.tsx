@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { VaultSnapshot, Wallet } from '../../../ledger/types';
+import { normalizeWalletState } from '../../../ledger/wallet/create';
+import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { space } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { Editor } from '../../../ui/pages/Editor';
+import { BackupSummary } from './BackupSummary';
+import { ImportActions } from './ImportActions';
+
+/** What replacing means: the open wallet, every wallet of a locked vault, or none at all. */
+export type RestoreScope = 'wallet' | 'vault' | 'new';
+
+export interface ImportPreviewModalProps {
+  /** The backup that waits; nothing is shown without it. */
+  readonly snapshot: VaultSnapshot | undefined;
+  readonly visible: boolean;
+  readonly restoreScope: RestoreScope;
+  /** The open wallet, which is replaced. */
+  readonly localWallet: Wallet | undefined;
+  /** The wallet that the backup is merged with, which need not be the open one. */
+  readonly mergeWallet?: Wallet | undefined;
+  readonly busy: boolean;
+  /** Why the last action failed, as English source text. */
+  readonly error: string;
+  readonly onReplace: () => void;
+  /** Absent behind the gate. */
+  readonly onImportAsNew?: (() => void) | undefined;
+  /** Absent behind the gate, and for a wallet of another currency. */
+  readonly onMerge?: ((choices: WalletMergeChoices) => void) | undefined;
+  readonly onCancel: () => void;
+}
+
+/** What is in a backup, and what can become of it. Nothing has changed yet. */
+export function ImportPreviewModal({ snapshot, visible, ...props }: ImportPreviewModalProps) {
+  const cancel = () => {
+    if (!props.busy) props.onCancel();
+  };
+  return (
+    <AccessibleModal
+      visible={visible && snapshot !== undefined}
+      presentationStyle="fullScreen"
+      animationType="slide"
+      onRequestClose={cancel}
+    >
+      {snapshot ? (
+        <Editor title={text('Backup preview')} closeDisabled={props.busy} onClose={cancel}>
+          <Preview key={snapshot.savedAt} {...props} snapshot={snapshot} onCancel={cancel} />
+        </Editor>
+      ) : null}
+    </AccessibleModal>
+  );
+}
+
+function Preview({ snapshot, ...props }: Omit<ImportPreviewModalProps, 'visible'> & { snapshot: VaultSnapshot }) {
+  // As the vault would load it; made once, since it is compared with the wallet here.
+  const [imported] = useState(() => normalizeWalletState(snapshot.wallet));
+  return (
+    <Columns first={<BackupSummary snapshot={snapshot} />}>
+      <ImportActions {...props} snapshot={snapshot} imported={imported} />
+      <HelpInfo
+        title={text('How restore works')}
+        text={text(
+          'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.',
+        )}
+      />
+      <Button
+        kind="outlined"
+        label={text('Cancel')}
+        accessibilityLabel={tr('Cancel')}
+        disabled={props.busy}
+        onPress={props.onCancel}
+      />
+    </Columns>
+  );
+}
+
+function Columns({ first, children }: { readonly first: ReactNode; readonly children: ReactNode }) {
+  const beside = useContentLayout().panes;
+  return (
+    <View style={[styles.columns, beside && styles.beside]}>
+      <View style={beside && styles.share}>{first}</View>
+      <View style={[styles.column, beside && styles.share]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { gap: space.section },
+  beside: { flexDirection: 'row' },
+  share: { flex: 1 },
+  column: { gap: space.section },
+});

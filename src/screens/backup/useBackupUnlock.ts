@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { backupReadError } from '../../backup/backupReadError';
+import { isFilePickerCancellation } from '../../backup/FileBackupFlow';
+import { pickBackupFile } from '../../backup/openBackupFile';
+import { type BackupReading, readBackupFile } from '../../backup/readBackup';
+
+/** A backup file that has been chosen and read, and not yet unlocked. */
+export interface ChosenBackup {
+  readonly name: string;
+  readonly backup: BackupReading;
+}
+
+export interface BackupUnlockProps {
+  /** Fails with the sentence that the person will read. `recovery` says that the secret is the recovery phrase. */
+  readonly onUnlock: (backup: BackupReading, secret: string, recovery: boolean) => Promise<void>;
+  readonly onBusyChange?: ((busy: boolean) => void) | undefined;
+  /** Chosen elsewhere. Another one wants another form. */
+  readonly initialFile?: ChosenBackup | undefined;
+}
+
+/** Which file is chosen, what is typed for it, and the one action that runs at a time. */
+export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupUnlockProps) {
+  const [file, setFile] = useState(initialFile);
+  const [secret, setSecret] = useState('');
+  const [recovery, setRecovery] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState('');
+  const running = useRef(false);
+  const shown = useRef(true);
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+
+  const run = async (action: () => Promise<void>) => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    setError('');
+    onBusyChange?.(true);
+    try {
+      await action();
+    } catch (failure) {
+      if (shown.current && !isFilePickerCancellation(failure)) setError(backupReadError(failure));
+    }
+    running.current = false;
+    if (!shown.current) return;
+    setBusy(false);
+    onBusyChange?.(false);
+  };
+
+  return {
+    file,
+    secret,
+    recovery,
+    busy,
+    error,
+    type: setSecret,
+    chooseMethod(next: boolean) {
+      setRecovery(next);
+      setSecret('');
+      setError('');
+    },
+    choose: () =>
+      void run(async () => {
+        const picked = await pickBackupFile();
+        if (!picked || !shown.current) return;
+        setFile({ name: picked.name, backup: readBackupFile(picked.bytes) });
+        setSecret('');
+      }),
+    unlock() {
+      if (!file || !secret.trim()) return;
+      void run(async () => {
+        await onUnlock(file.backup, secret, recovery);
+        if (!shown.current) return;
+        setSecret('');
+        setFile(undefined);
+      });
+    },
+  };
+}

@@ -1,0 +1,140 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { backupReadError } from '../../../backup/backupReadError';
+import type { BackupFreshness } from '../../../backup/coverage/coverage';
+import type { BackupLine } from '../../../backup/coverage/lastBackup';
+import { type FileBackupState, isFilePickerCancellation } from '../../../backup/FileBackupFlow';
+import { pickBackupFile } from '../../../backup/openBackupFile';
+import { type BackupReading, readBackupFile } from '../../../backup/readBackup';
+import type { Wallet } from '../../../ledger/types';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { StatusLine } from '../../../ui/feedback/StatusLine';
+import { heading } from '../../../ui/interaction/heading';
+import { layout, space, type } from '../../../ui/layout/tokens';
+import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { fileBackupLine } from './fileBackupLine';
+import { type BackupReminderProps, ReminderCard } from './ReminderCard';
+
+const EXPLANATIONS: Readonly<Record<BackupFreshness, string>> = {
+  current: text('No changes since a confirmed backup of all wallets.'),
+  changed: text('Changes since your last confirmed backup. Save a fresh copy of all wallets.'),
+  unknown: text('An earlier backup was recorded, but its contents were not tracked. Save a fresh copy.'),
+  none: text('No backup save has been confirmed yet.'),
+};
+
+interface SettingsBackupSectionProps extends BackupReminderProps {
+  /** The active wallet. */
+  readonly state: Wallet;
+  readonly backupStatus: BackupFreshness;
+  readonly backupLine: BackupLine;
+  readonly fileBackup: { readonly state: FileBackupState; readonly start: () => void };
+  readonly onOpenImport: (file: { readonly name: string; readonly backup: BackupReading }) => void;
+  readonly onClose: () => void;
+}
+
+/** How current the backups are, and the way to save one, to open one and to be reminded. */
+export function SettingsBackupSection(props: SettingsBackupSectionProps) {
+  return (
+    <SettingsSectionPage title={text('Backup & restore')} onClose={props.onClose}>
+      <FileBackup {...props} />
+      <ReminderCard {...props} />
+    </SettingsSectionPage>
+  );
+}
+
+function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport }: SettingsBackupSectionProps) {
+  const shared = useSharedStyles();
+  const styles = useStyles();
+  const picking = usePickedBackup(onOpenImport);
+  const { phase, message, error } = fileBackup.state;
+  const saving = phase === 'exporting';
+  return (
+    <View style={[shared.card, styles.card]}>
+      <Text {...heading(2)} style={styles.title}>
+        {tr('Encrypted backup')}
+      </Text>
+      <StatusLine
+        icon={backupLine.stale ? 'alert-circle-outline' : 'time-outline'}
+        text={backupLine.text}
+        warning={backupLine.stale ? tr('Changes since then are not backed up.') : undefined}
+      />
+      <View style={styles.facts}>
+        <Text aria-live="polite" style={styles.explanation}>
+          {tr(EXPLANATIONS[backupStatus])}
+        </Text>
+        <Text style={shared.muted}>{fileBackupLine(state)}</Text>
+      </View>
+      <HelpInfo
+        title={text('Backup details')}
+        text={text(
+          'Backups stay encrypted. They are saved copies, not live sync; without cloud sync, later changes reach another device only when you import a newer copy.',
+        )}
+      />
+      <View style={styles.buttons}>
+        <Button
+          icon="share-outline"
+          label={text('Save backup file')}
+          busy={saving}
+          busyLabel={text('Preparing backup…')}
+          onPress={fileBackup.start}
+          style={styles.save}
+        />
+        <Button
+          kind="outlined"
+          icon="download-outline"
+          label={text('Import')}
+          busy={picking.busy}
+          busyLabel={text('Opening backup…')}
+          onPress={picking.pick}
+          style={styles.import}
+        />
+      </View>
+      {message ? (
+        <Text aria-live="polite" style={styles.explanation}>
+          {tr(message)}
+        </Text>
+      ) : null}
+      <ErrorText message={error} />
+      <ErrorText message={picking.error} />
+    </View>
+  );
+}
+
+/** Lets the person choose a file, and hands it over once it reads as a backup. */
+function usePickedBackup(onPicked: SettingsBackupSectionProps['onOpenImport']) {
+  const running = useRef(false);
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState('');
+  const pick = async () => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    setError('');
+    try {
+      const file = await pickBackupFile();
+      if (file) onPicked({ name: file.name, backup: readBackupFile(file.bytes) });
+    } catch (failure) {
+      if (!isFilePickerCancellation(failure)) setError(backupReadError(failure));
+    }
+    running.current = false;
+    setBusy(false);
+  };
+  return { busy, error, pick: () => void pick() };
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    card: { padding: layout.cardInset, gap: space.md },
+    title: { color: colors.ink, ...type.heading },
+    facts: { gap: space.xs },
+    explanation: { color: colors.inkSoft, ...type.text },
+    buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
+    save: { flexGrow: 2, flexShrink: 1 },
+    import: { flexGrow: 1, flexShrink: 1 },
+  }),
+);
