@@ -2,12 +2,18 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const compilerRuntime = path.join(__dirname, 'src/ui/display/compilerRuntime.ts');
 
-// The React Compiler keeps what components draw. Our own memory for it forgets when the language or a format changes.
-config.resolver.resolveRequest = (context, moduleName, platform) =>
-  moduleName === 'react/compiler-runtime' && context.originModulePath !== compilerRuntime
-    ? { type: 'sourceFile', filePath: compilerRuntime }
+/** Our own modules in place of others, by the name under which those are imported. Each says why. */
+const replacements = {
+  'react/compiler-runtime': path.join(__dirname, 'src/ui/display/compilerRuntime.ts'),
+  '../../modules/useElementLayout': path.join(__dirname, 'src/ui/layout/useElementLayout.web.ts'),
+};
+
+config.resolver.resolveRequest = (context, moduleName, platform) => {
+  const filePath = replacements[moduleName];
+  return filePath && context.originModulePath !== filePath
+    ? { type: 'sourceFile', filePath }
     : context.resolveRequest(context, moduleName, platform);
+};
 
 module.exports = config;

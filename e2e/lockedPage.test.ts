@@ -23,6 +23,17 @@ async function lock(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Unlock wallet' }).waitFor();
 }
 
+/** Goes to another window in the middle of an entry, which locks the vault. */
+async function leaveEditor(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Add transaction' }).first().click();
+  await page.getByLabel('Transaction amount').waitFor();
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await page.getByRole('button', { name: 'Unlock wallet' }).waitFor();
+}
+
 test('a page that was locked has forgotten how its vault was made', SLOW, async ({ openDevice }) => {
   const { page } = await openDevice({ width: 1280 });
   const secrets = { passphrase: PASSPHRASE, walletName: 'Household purse' };
@@ -50,7 +61,9 @@ test('a page that was locked holds neither the key nor what it opens', SLOW, asy
 
   await page.goto('/');
   await unlock(page, passphrase);
-  expect(await remembered(page, secrets)).toEqual(['dataKey', 'expense']);
-  await lock(page);
+  // The hook that `useElementLayout` replaces keeps a closed page only now and then, so it is looked for by its own word.
+  const leak = '__reactLayoutHandler';
+  expect(await remembered(page, { ...secrets, leak })).toEqual(['dataKey', 'expense']);
+  await leaveEditor(page);
   await expect.poll(() => remembered(page, { ...secrets, passphrase }), POLL).toEqual([]);
 });
