@@ -12,3 +12,6 @@ export const copySecret: CopySecret = async (text) => {
   await clipboard.copy(text, SECRET_CLIPBOARD_SECONDS);
   return true;
 };
+
+/** The system's own module clears the clipboard, also when the app has ended meanwhile. */
+export function clearCopiedSecret(): void {}

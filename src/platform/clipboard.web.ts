@@ -1,17 +1,34 @@
 import { type CopySecret, SECRET_CLIPBOARD_SECONDS } from './clipboardContract';
 
-let clearing: ReturnType<typeof setTimeout> | undefined;
+/** When a secret was copied. It stands in the tab's own storage, which outlives a reload. */
+const COPIED_AT = 'quonda.secret-copied-at';
+/** No page changes the clipboard behind another window, and in Firefox it takes a press or a key. */
+const CHANCES = ['focus', 'pointerup', 'keydown'];
+
+let timer: ReturnType<typeof setTimeout> | undefined;
 
 export const copySecret: CopySecret = async (text) => {
   await navigator.clipboard.writeText(text);
-  clearTimeout(clearing);
-  clearing = setTimeout(clearClipboard, SECRET_CLIPBOARD_SECONDS * 1000);
+  sessionStorage.setItem(COPIED_AT, String(Date.now()));
+  clearCopiedSecret();
   return true;
 };
 
-function clearClipboard(): void {
-  navigator.clipboard.writeText('').catch(() => {
-    // Only a page in front may write to the clipboard, so it is cleared when the user comes back.
-    window.addEventListener('focus', clearClipboard, { once: true });
-  });
+/** Empties the clipboard when the time of a copied secret is over, and does nothing when none was copied. */
+export function clearCopiedSecret(): void {
+  const copiedAt = sessionStorage.getItem(COPIED_AT);
+  if (copiedAt === null) return;
+  const left = SECRET_CLIPBOARD_SECONDS * 1000 - Math.abs(Date.now() - Number(copiedAt)); // the clock can be set back
+  clearTimeout(timer);
+  if (left > 0) timer = setTimeout(clearCopiedSecret, left);
+  else navigator.clipboard.writeText('').then(() => sessionStorage.removeItem(COPIED_AT), clearAtNextChance);
+}
+
+function clearAtNextChance(): void {
+  const waiting = new AbortController();
+  const tryAgain = () => {
+    waiting.abort();
+    clearCopiedSecret();
+  };
+  for (const chance of CHANCES) window.addEventListener(chance, tryAgain, { capture: true, signal: waiting.signal });
 }

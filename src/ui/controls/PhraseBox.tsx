@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatUiNumber } from '../../localization/formatDates';
 import { text, tr } from '../../localization/translate';
 import { copySecret } from '../../platform/clipboard';
@@ -53,9 +53,11 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
 }
 
 function pasteAdvice(): string {
-  return tr('Paste it into your password manager. The clipboard clears in {seconds} seconds.', undefined, {
-    seconds: SECRET_CLIPBOARD_SECONDS,
-  });
+  const advice =
+    Platform.OS === 'web'
+      ? text('Paste it into your password manager. The clipboard clears in {seconds} seconds if this tab stays open.')
+      : text('Paste it into your password manager. The clipboard clears in {seconds} seconds.');
+  return tr(advice, undefined, { seconds: SECRET_CLIPBOARD_SECONDS });
 }
 
 function useCopy(phrase: string) {

@@ -1,0 +1,32 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import { createVault } from './person.ts';
+import { test } from './test.ts';
+
+/** From the next load on, as in Firefox: a page changes the clipboard only for somebody who has pressed something. */
+const askForPresses = (page: Page) =>
+  page.addInitScript(() => {
+    const { clipboard } = navigator;
+    const write = clipboard.writeText.bind(clipboard);
+    let pressed = false;
+    window.addEventListener('pointerdown', () => (pressed = true), { capture: true });
+    clipboard.writeText = (text) => (pressed ? write(text) : Promise.reject(new Error('Nobody pressed anything.')));
+  });
+
+test('a copied recovery phrase leaves the clipboard, whatever becomes of its page', async ({ openDevice }) => {
+  const { page, context } = await openDevice({ clock: '2026-03-31T12:00Z' });
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const clipboard = () => page.evaluate(() => navigator.clipboard.readText());
+  const look = async () => {
+    const copy = page.getByRole('button', { name: 'Copy phrase' });
+    if (await copy.isVisible()) await copy.click();
+  };
+  const phrase = await createVault(page, { look });
+  await askForPresses(page);
+  await page.reload();
+  await page.getByRole('button', { name: 'Unlock wallet' }).waitFor();
+  await page.clock.fastForward('02:00');
+  expect(await clipboard()).toBe(phrase);
+  await page.mouse.click(5, 5);
+  await expect.poll(clipboard).toBe('');
+});
