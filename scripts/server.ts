@@ -104,6 +104,9 @@ function headersOf(name: string): OutgoingHttpHeaders {
     'Content-Type': TYPES[extname(name)] ?? 'application/octet-stream',
     'Cache-Control': namedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
     'Content-Security-Policy': CONTENT_POLICY,
+    // Else a page that opened the app could lead its tab to a look-alike later. What a sign-in window returns to will
+    // have to do without, or it could not answer the app.
+    'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
     'Referrer-Policy': 'no-referrer',
     'X-Content-Type-Options': 'nosniff',
     Vary: 'Accept-Encoding',
