@@ -85,12 +85,22 @@ test('each new way into the vault takes the place of the old one', async ({ open
   await unlockWithRecoveryPhrase(page, lastPhrase);
 });
 
-test('deleting everything leaves the settings of the device', async ({ openDevice }) => {
+test('deleting everything forgets a passphrase typed for it, and leaves the settings of the device', async ({
+  openDevice,
+}) => {
   const device = await openDevice({ width: 1280 });
   const { page } = device;
   await createVault(page);
   await page.getByRole('tab', { name: 'Settings' }).press('Enter');
-  await press(page, 'Delete all wallets on this device');
+  const leave = [() => press(page, /^Security/), () => page.getByRole('tab', { name: 'Wallet' }).press('Enter')];
+  for (const goElsewhere of leave) {
+    await press(page, 'Delete all wallets on this device');
+    await type(page, 'Current passphrase', PASSPHRASE);
+    await goElsewhere();
+    await page.getByRole('tab', { name: 'Settings' }).press('Enter');
+    await press(page, 'Delete all wallets on this device');
+    expect(await page.getByLabel('Current passphrase').inputValue()).toBe('');
+  }
   await type(page, 'Current passphrase', 'not the passphrase');
   await type(page, 'Type DELETE to confirm', ' delete ');
   await press(page, 'Permanently delete all local wallets');

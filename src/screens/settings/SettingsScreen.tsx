@@ -80,13 +80,13 @@ export function SettingsScreen({ destination, onNavigate, sections, ...home }: S
   );
 }
 
-/** Sections that were opened keep what was begun in them until they are closed. */
+/** Sections that were opened keep what was begun in them until they are closed. What would delete everything does not. */
 function useRetained(current: SettingsPlace) {
   const [retained, setRetained] = useState<ReadonlySet<SettingsPlace>>(new Set());
   const [last, setLast] = useState<SettingsPlace>('home');
   if (current !== last) {
     setLast(current);
-    if (current !== 'home') setRetained(new Set([...retained, current]));
+    if (current !== 'home' && current !== 'deletion') setRetained(new Set([...retained, current]));
   }
   const release = (section: SettingsPlace) => {
     setRetained((held) => new Set([...held].filter((other) => other !== section)));

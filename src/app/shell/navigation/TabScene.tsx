@@ -10,12 +10,13 @@ export function TabScene({ title, children }: { readonly title: string; readonly
   const { key } = useRoute();
   const deck = useContext(TabOverlayHeight);
   const shown = useNavigationState(({ routes, index }) => routes[index]?.key === key);
-  if (Platform.OS !== 'web') return children;
+  const scene = <TabShownContext value={shown}>{children}</TabShownContext>;
+  if (Platform.OS !== 'web') return scene;
   const outOfReach = { inert: true, style: [styles.fill, { visibility: 'hidden' }] } as ViewProps;
   return (
     <View role="main" style={styles.fill} {...(!shown && outOfReach)}>
       <View role="tabpanel" aria-label={title} style={[styles.fill, coveredEdges({ foot: deck })]}>
-        <TabShownContext value={shown}>{children}</TabShownContext>
+        {scene}
       </View>
     </View>
   );

@@ -11,6 +11,7 @@ import { secretInputProps } from '../../../ui/interaction/secretInputProps';
 import { space } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
+import { useTypedSecrets } from '../useTypedSecrets';
 import { confirmationWord, isConfirmed } from './confirmationWord';
 
 interface DeleteWalletProps {
@@ -21,7 +22,7 @@ interface DeleteWalletProps {
 
 /** Removes the whole vault from this device, after two proofs that its owner wants that. */
 export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps) {
-  const [passphrase, setPassphrase] = useState('');
+  const [passphrase, setPassphrase] = useTypedSecrets('');
   const [typed, setTyped] = useState('');
   const { busy, error, refused, save } = useKeyWork(text('Could not delete the wallet. Try again.'));
   const ready = passphrase !== '' && isConfirmed(typed);

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { text } from '../../../localization/translate';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { onlyField } from '../../../ui/interaction/onlyField';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { useKeyWork } from '../useKeyWork';
+import { useTypedSecrets } from '../useTypedSecrets';
 import { NewPhrasePage } from './NewPhrasePage';
 import { TaskPage, type TaskProps } from './TaskPage';
 import { useReplacement } from './useReplacement';
@@ -13,7 +13,7 @@ interface ReplaceRecoveryPhraseProps extends TaskProps {
 }
 
 export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: ReplaceRecoveryPhraseProps) {
-  const [passphrase, setPassphrase] = useState('');
+  const [passphrase, setPassphrase] = useTypedSecrets('');
   const { busy, error, refused, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {

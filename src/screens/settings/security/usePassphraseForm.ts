@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { currentLanguage } from '../../../localization/presentation';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
 import type { PassphraseStrength } from '../../../vault/passphrase';
+import { useTypedSecrets } from '../useTypedSecrets';
 
 interface TypedPassphrases {
   readonly current: string;
@@ -22,7 +22,7 @@ const NOTHING: TypedPassphrases = { current: '', next: '', confirmation: '' };
 
 /** The passphrase in force, and a new one that is typed twice. */
 export function usePassphraseForm(walletName: string): PassphraseForm {
-  const [typed, setTyped] = useState(NOTHING);
+  const [typed, setTyped] = useTypedSecrets(NOTHING);
   const { current, next, confirmation } = typed;
   const strength = usePasswordStrength(next, [walletName], currentLanguage());
   return {
