@@ -43,6 +43,8 @@ export interface EntryForm {
   readonly saving: boolean;
   readonly change: (change: DraftChange) => void;
   readonly save: () => void;
+  /** What Enter does in a number: it leads to the name while that is missing, and saves then. */
+  readonly goOn: () => void;
   /** The `ref` of a field, to which the person is sent when something is wrong with it. */
   readonly register: (field: EntryField) => (node: Focusable | null) => void;
   /** Whether the message is about this field, which still holds what was refused. */
@@ -113,6 +115,7 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
     saving: saving.busy,
     change,
     save,
+    goOn: () => (draft.name.trim() ? save() : fields.get('name')?.focus()),
     register: (field) => (node) => {
       if (node) fields.set(field, node);
       else fields.delete(field);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { tr } from '../../localization/translate';
+import { leadsToField } from '../interaction/leadsToField';
 import { secretInputProps } from '../interaction/secretInputProps';
 import { space } from '../layout/tokens';
 import { fieldWidth, LONGEST_SECRET, SecretInput } from './SecretInput';
@@ -42,7 +43,9 @@ export function SecretField({
   const { value, onChangeText, disabled = false, dismissOnSubmit = false, onSubmit } = props;
   return (
     <View style={styles.field}>
-      <Text style={styles.label}>{tr(label)}</Text>
+      <Text {...leadsToField} style={styles.label}>
+        {tr(label)}
+      </Text>
       <View style={ownStyles.row}>
         {recovery ? (
           <TextInput

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { keepsFocus } from '../interaction/browserEnter';
+import { leadsToField } from '../interaction/leadsToField';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -34,7 +35,7 @@ export function TextField({
   const styles = useFieldStyles();
   return (
     <View style={styles.field}>
-      <Text style={styles.label}>
+      <Text {...leadsToField} style={styles.label}>
         {label}
         {aside ? <Text style={styles.aside}> {aside}</Text> : null}
       </Text>

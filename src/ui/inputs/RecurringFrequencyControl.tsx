@@ -3,6 +3,7 @@ import type { RecurringFrequency, RecurringInterval } from '../../ledger/types';
 import { tr } from '../../localization/translate';
 import { useFieldStyles } from '../controls/TextField';
 import { keepsFocus } from '../interaction/browserEnter';
+import { leadsToField } from '../interaction/leadsToField';
 import { translatedOptions } from '../interaction/options';
 import { space } from '../layout/tokens';
 import { useSharedStyles } from '../theme/useSharedStyles';
@@ -59,7 +60,9 @@ function CustomInterval({ interval, onChange, disabled }: CustomIntervalProps) {
   };
   return (
     <>
-      <Text style={styles.muted}>{tr('Repeat every')}</Text>
+      <Text {...leadsToField} style={styles.muted}>
+        {tr('Repeat every')}
+      </Text>
       <View style={ownStyles.row}>
         <TextInput
           {...keepsFocus}

@@ -3,6 +3,7 @@ import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { useThemeColors } from '../theme/appearance';
 import type { SaveAction } from './saveAction';
+import { useSaveKeys } from './useSaveKeys';
 
 interface SaveButtonProps extends SaveAction {
   readonly language?: string;
@@ -15,6 +16,7 @@ export function SaveButton({ label, language, style, ...button }: SaveButtonProp
   return (
     <IconButton
       {...button}
+      ref={useSaveKeys()}
       name="checkmark"
       accessibilityLabel={tr(label, language)}
       color={colors.white}

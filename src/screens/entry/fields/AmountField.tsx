@@ -13,6 +13,7 @@ import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { SIGNED_KEYBOARD } from '../../../ui/inputs/signedKeyboard';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
+import { leadsToField } from '../../../ui/interaction/leadsToField';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
@@ -45,7 +46,9 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           {tr('The other wallet is no longer linked. This changes only the entry in this wallet.')}
         </Text>
       ) : null}
-      <Text style={styles.heading}>{question(draft.action)}</Text>
+      <Text {...leadsToField} style={styles.heading}>
+        {question(draft.action)}
+      </Text>
       <View style={[styles.row, stacked && styles.stacked]}>
         <CurrencyButton form={form} />
         <TextInput
@@ -65,7 +68,8 @@ export function AmountField({ form }: { readonly form: EntryForm }) {
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
           editable={!saving}
-          {...browserEnter(form.save)}
+          selectTextOnFocus={context.edited !== undefined} // or digits typed to correct it are added to it
+          {...browserEnter(form.goOn)}
           style={[styles.amount, stacked && styles.smallAmount, { textAlign: fieldSide() }, unframed]}
         />
       </View>

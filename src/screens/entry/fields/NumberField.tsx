@@ -21,7 +21,8 @@ export function NumberField({ form, field, editable = true, ...props }: NumberFi
       locale={form.context.locale}
       invalid={form.isFlawed(field)}
       editable={editable && !form.saving}
-      {...browserEnter(form.save)}
+      selectTextOnFocus={form.context.edited !== undefined}
+      {...browserEnter(form.goOn)}
       style={!editable && { color: inkSoft, backgroundColor: surfaceMuted }}
     />
   );

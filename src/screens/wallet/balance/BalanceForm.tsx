@@ -5,7 +5,9 @@ import { text } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { AmountStepper } from '../../../ui/inputs/AmountStepper';
+import { leadsToField } from '../../../ui/interaction/leadsToField';
 import { space, type } from '../../../ui/layout/tokens';
+import { useSaveKeys } from '../../../ui/pages/useSaveKeys';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
 interface BalanceFormProps {
@@ -41,7 +43,9 @@ export function BalanceForm({
   const { submitLabel, submitDisabled = false, onSubmit, onCancel } = props;
   return (
     <View style={styles.form}>
-      <Text style={styles.label}>{label}</Text>
+      <Text {...leadsToField} style={styles.label}>
+        {label}
+      </Text>
       <AmountStepper
         autoFocus
         accessibilityLabel={fieldLabel}
@@ -60,6 +64,7 @@ export function BalanceForm({
         busyLabel={text('Saving…')}
         disabled={submitDisabled}
         onPress={onSubmit}
+        focusRef={useSaveKeys()}
       />
       <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
     </View>
