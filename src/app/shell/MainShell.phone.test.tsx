@@ -1,27 +1,17 @@
 import { expect, jest, test } from '@jest/globals';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dateKey } from '../../ledger/dates';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
 import { pickPhoto } from '../../platform/pickers';
 import type { PickedFile } from '../../platform/pickersContract';
 import { vaultRepository } from '../../vault/repository';
-import { createRoot, unlockedVault } from '../root';
+import { unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
-import UnlockedApp from '../UnlockedApp';
+import { openApp } from '../testing/openApp';
 
 jest.mock('../../platform/pickers');
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'new' }));
-
-const wallet = testWallet();
-
-async function openApp(appLanguage?: string, opened = wallet) {
-  const root = createRoot();
-  const vault = { mode: 'unlocked', wallet: opened, wallets: [opened] } as Partial<UnlockedVault> as UnlockedVault;
-  root.state.set({ vault, ...(appLanguage && { appLanguage }) });
-  await render(<UnlockedApp root={root} />);
-  return root;
-}
 
 test('every tab can be opened, and a saved entry leads back to them', async () => {
   const save = jest.spyOn(vaultRepository, 'save').mockResolvedValue();
@@ -56,7 +46,7 @@ test.each([
   const planned = { status: 'pending_confirmation', transferGroupId: 'group', date: dateKey(new Date()) } as const;
   const sent = testEntry({ ...planned, id: 'sent', title: 'To savings', action: 'moved', linkedWalletId: 'savings' });
   const fee = testEntry({ ...planned, id: 'fee', title: 'Transfer fee' });
-  await openApp('en', testWallet({}, { transactions: [sent, fee] }));
+  await openApp(testWallet({}, { transactions: [sent, fee] }));
   await fireEvent.press(await screen.findByText(title));
   expect(await screen.findByText('Add photo')).toBeTruthy();
   expect(screen.getByText('Did the money move?')).toBeTruthy();
@@ -69,7 +59,7 @@ test.each([
 test('a receipt that arrives from another device while a photo is chosen is not overwritten', async () => {
   const lunch = testEntry({ date: dateKey(new Date()) });
   const walletWith = (entry: Transaction) => testWallet({}, { transactions: [entry] });
-  const root = await openApp('en', walletWith(lunch));
+  const root = await openApp(walletWith(lunch));
   const { promise: choice, resolve: choose } = Promise.withResolvers<PickedFile>();
   jest.mocked(pickPhoto).mockReturnValue(choice);
   await fireEvent.press(await screen.findByText('Lunch'));
@@ -95,7 +85,7 @@ test('typing keeps the vault open', async () => {
 });
 
 test("page headers run in the direction of the app's language", async () => {
-  await openApp('ar');
+  await openApp(undefined, 'ar');
   const headers = screen.container.queryAll(({ type }) => type === 'RNSScreenStackHeaderConfig');
   expect(headers.map(({ props }) => props.direction)).toContain('rtl');
 });
