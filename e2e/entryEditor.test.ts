@@ -73,6 +73,42 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   await page.getByText('−€33.00').first().waitFor();
 });
 
+test('keys and labels lead through the editor, and what is typed over an amount takes its place', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice({ width: 1280, clock: HOUSEHOLD_CLOCK });
+  await openHousehold(page);
+  const field = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
+  await button(page, 'Add transaction').click();
+  await page.getByLabel('Transaction amount').waitFor();
+  await page.keyboard.type('500\nPiano\n');
+  await page.getByText('Choose a category.').waitFor(); // and not that a name is missing
+  for (const [label, name] of [
+    ['HOW MUCH DID YOU SPEND?', 'Transaction amount'],
+    ['Name', 'Transaction name'],
+    ['Note (optional)', 'Transaction note'],
+  ] as const) {
+    await page.getByText(label, { exact: true }).click();
+    expect(await field()).toBe(name);
+  }
+
+  await button(page, 'New category').click();
+  await page.getByLabel('New category name').fill('Music');
+  await page.keyboard.press('Control+Enter');
+  await button(page, /Music.*new category/).waitFor();
+  await button(page, 'Change currency, currently EUR').click();
+  await page.getByPlaceholder('Search code or currency').press('Control+Enter'); // nothing to save on that page
+  await page.keyboard.press('Escape');
+  await page.getByLabel('Transaction note').press('Meta+Enter');
+  await page.getByLabel('Transaction amount').waitFor({ state: 'hidden' });
+
+  await button(page, /^Piano/).click();
+  await button(page, 'Edit Transaction').click();
+  await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('500.00');
+  await page.keyboard.type('600\n');
+  await button(page, /^Piano.*−€600.00/).waitFor();
+});
+
 async function isInView(part: Locator): Promise<boolean> {
   const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
   return y >= 0 && y + height <= (part.page().viewportSize()?.height ?? 0);
@@ -93,7 +129,7 @@ async function chooseCurrency(page: Page, currency: string): Promise<void> {
 /** What the next key would press. */
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent);
 
-const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 
 async function newEntry(page: Page, amount: string, name: string): Promise<void> {
   await button(page, 'Add transaction').click();
