@@ -81,7 +81,7 @@ test('keys and labels lead through the editor, and what is typed over an amount 
   const field = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
   await button(page, 'Add transaction').click();
   await page.getByLabel('Transaction amount').waitFor();
-  await page.keyboard.type('500\nPiano\n');
+  await page.keyboard.type('500\nViolin\n');
   await page.getByText('Choose a category.').waitFor(); // and not that a name is missing
   for (const [label, name] of [
     ['HOW MUCH DID YOU SPEND?', 'Transaction amount'],
@@ -102,11 +102,11 @@ test('keys and labels lead through the editor, and what is typed over an amount 
   await page.getByLabel('Transaction note').press('Meta+Enter');
   await page.getByLabel('Transaction amount').waitFor({ state: 'hidden' });
 
-  await button(page, /^Piano/).click();
+  await button(page, /^Violin/).click();
   await button(page, 'Edit Transaction').click();
   await expect.poll(() => page.evaluate(() => getSelection()?.toString())).toBe('500.00');
   await page.keyboard.type('600\n');
-  await button(page, /^Piano.*−€600.00/).waitFor();
+  await button(page, /^Violin.*−€600.00/).waitFor();
 });
 
 async function isInView(part: Locator): Promise<boolean> {
