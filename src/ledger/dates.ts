@@ -37,6 +37,10 @@ export function monthOf(day: DateKey): MonthKey {
   return day.slice(0, 7) as MonthKey;
 }
 
+export function firstDayOf(month: MonthKey): DateKey {
+  return `${month}-01` as DateKey;
+}
+
 export function isCalendarDate(value: unknown): value is DateKey {
   if (typeof value !== 'string' || !/^[1-9]\d{3}-\d\d-\d\d$/.test(value)) return false;
   const { year, month, day } = partsOf(value);

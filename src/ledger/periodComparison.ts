@@ -1,6 +1,14 @@
 import { safeMoneyNumber } from '../localization/money';
 import { createPacer } from '../platform/pacer';
-import { addCalendarDays, addMonthsClamped, dateKey, isCalendarDate, type MonthKey } from './dates';
+import {
+  addCalendarDays,
+  addMonthsClamped,
+  dateKey,
+  firstDayOf,
+  isCalendarDate,
+  type MonthKey,
+  monthOf,
+} from './dates';
 import { entryAction, isPosted } from './entryFields';
 import { categoryAllocations } from './splits';
 import type { DateKey, Minor, Transaction } from './types';
@@ -49,23 +57,19 @@ export function defaultComparisonPeriods(now = new Date()): ComparisonPeriods {
   const today = dateKey(now);
   const lastMonth = addMonthsClamped(today, -1);
   return {
-    current: { from: firstDay(today), to: today },
-    previous: { from: firstDay(lastMonth), to: lastMonth },
+    current: { from: firstDayOf(monthOf(today)), to: today },
+    previous: { from: firstDayOf(monthOf(lastMonth)), to: lastMonth },
   };
 }
 
 /** A whole month, and the whole month before. */
 export function wholeMonthPeriods(month: MonthKey): ComparisonPeriods {
-  const start = firstDay(month);
+  const start = firstDayOf(month);
   const previousStart = addMonthsClamped(start, -1);
   return {
     current: { from: start, to: addCalendarDays(addMonthsClamped(start), -1) },
     previous: { from: previousStart, to: addCalendarDays(start, -1) },
   };
-}
-
-function firstDay(date: DateKey | MonthKey): DateKey {
-  return `${date.slice(0, 7)}-01` as DateKey;
 }
 
 /** How long the interface may have to wait for its turn. */

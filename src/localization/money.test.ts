@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { currencyMinorDigits } from './currencies';
 import { ISO_4217_FIAT_CURRENCIES } from './currencyData';
-import { convertCurrencyMinor, decimalToMinor, minorToDecimal, sumMoney } from './money';
+import { convertCurrencyMinor, decimalToMinor, minorToDecimal, shareOfMoney, sumMoney } from './money';
 
 const currency = fc.constantFrom(...ISO_4217_FIAT_CURRENCIES);
 const amount = fc.maxSafeInteger();
@@ -119,4 +119,15 @@ test('a sum is exact, also where it leaves the safe range on its way', async () 
   );
   expect(sumMoney([Number.MAX_SAFE_INTEGER, 1, -1])).toBe(Number.MAX_SAFE_INTEGER);
   expect(() => sumMoney([1.5])).toThrow('Invalid monetary amount.');
+});
+
+test.each([
+  [1000, 1, 3, 333],
+  [5, 1, 2, 3],
+  [-5, 1, 2, -2],
+  [-7, 1, 2, -3],
+  [-8, 2, 3, -5],
+  [Number.MAX_SAFE_INTEGER, 30, 31, 8716644440071927],
+])('%i shared out, %i of %i parts', (whole, parts, of, share) => {
+  expect(shareOfMoney(whole, parts, of)).toBe(share);
 });

@@ -76,6 +76,14 @@ export function sumMoney(amounts: readonly Minor[]): Minor {
   return safeMoneyNumber(beyond + BigInt(total));
 }
 
+/** So many parts of an amount, such as 3 of 31, in whole minor units: halves are rounded upward. */
+export function shareOfMoney(amount: Minor, parts: number, whole: number): Minor {
+  assertAmount(amount);
+  const [doubled, divisor] = [2n * BigInt(amount) * BigInt(parts) + BigInt(whole), 2n * BigInt(whole)];
+  const quotient = doubled / divisor; // rounded toward zero
+  return Number(doubled < quotient * divisor ? quotient - 1n : quotient);
+}
+
 /** Brings the result of exact arithmetic back to an amount. */
 export function safeMoneyNumber(value: bigint | number): Minor {
   const amount = Number(value);

@@ -1,4 +1,5 @@
 /** How the spending of a budget runs, compared with the days of its period. */
+import { shareOfMoney } from '../../localization/money';
 import type { DateKey, Minor } from '../types';
 import type { BudgetProgress } from './progress';
 
@@ -37,9 +38,7 @@ export function filledTicks({ allowance, spent }: Omit<Allowance, 'remaining'>, 
 
 /** What would be spent by the end of a tick if every tick took the same. */
 export function evenPace(allowance: Minor, tick: number, count: number): Minor {
-  if (allowance <= 0) return 0;
-  const [part, whole] = [BigInt(allowance) * BigInt(tick + 1), BigInt(count)];
-  return Number((2n * part + whole) / (2n * whole)); // rounded, halves upward
+  return allowance <= 0 ? 0 : shareOfMoney(allowance, tick + 1, count);
 }
 
 /** What each of the ticks left may take, in whole minor units. */

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { type MonthKey, monthOf } from '../../ledger/dates';
+import { firstDayOf, type MonthKey, monthOf } from '../../ledger/dates';
 import { formatDate } from '../../localization/formattingStore';
 import { firstDayOfWeek, isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
@@ -10,7 +10,7 @@ import { webKeyDown } from '../interaction/webKeyDown';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { firstDayOf, headingDays, monthCells, stepMonth } from './calendarDays';
+import { headingDays, monthCells, stepMonth } from './calendarDays';
 import { type DaysProps, noMarks } from './DayStrip';
 import { gridKeys } from './gridKeys';
 import { MonthDay, useDayStyles } from './MonthDay';

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { type MonthKey, monthOf } from '../../ledger/dates';
+import { firstDayOf, type MonthKey, monthOf } from '../../ledger/dates';
 import type { DateKey } from '../../ledger/types';
 import { formatDate } from '../../localization/formattingStore';
 import { chosenProps } from '../interaction/chosenProps';
 import { pressedDim } from '../interaction/pressedDim';
 import { layout, radius, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { firstDayOf, monthsOfYear } from './calendarDays';
+import { monthsOfYear } from './calendarDays';
 
 interface MonthPickerProps {
   readonly month: MonthKey;

@@ -6,10 +6,6 @@ const FIRST_YEAR = 1000;
 const LAST_YEAR = 9999;
 const A_MONDAY: DateKey = '2026-09-07';
 
-export function firstDayOf(month: MonthKey): DateKey {
-  return `${month}-01` as DateKey;
-}
-
 /** The 61 days of the strip: around today while the selected day is among them, else around the selected day. */
 export function stripDays(selected: DateKey, today: DateKey): readonly DateKey[] {
   const near = selected >= addCalendarDays(today, -STRIP_RADIUS) && selected <= addCalendarDays(today, STRIP_RADIUS);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type MonthKey, monthOf } from '../../../ledger/dates';
+import { firstDayOf, type MonthKey, monthOf } from '../../../ledger/dates';
 import { isPosted } from '../../../ledger/entryFields';
 import { ListTotals } from '../../../ledger/listMemory';
 import type { EntryType, Transaction } from '../../../ledger/types';
@@ -7,7 +7,6 @@ import { formatCurrency, formatDate } from '../../../localization/formattingStor
 import { safeMoneyNumber } from '../../../localization/money';
 import { tr } from '../../../localization/translate';
 import { Figures } from '../../../ui/controls/Figures';
-import { firstDayOf } from '../../../ui/dates/calendarDays';
 import { layout } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
