@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import type { Transaction } from '../../ledger/types';
 import { useToday } from '../../ui/dates/useToday';
+import { UnseenText } from '../../ui/display/UnseenText';
 import { Icon } from '../../ui/icons/Icon';
 import { layout, radius, space, type } from '../../ui/layout/tokens';
 import { useLargeText } from '../../ui/layout/useLargeText';
@@ -84,7 +85,7 @@ function RowContent({ transaction, standing, texts, largeText, categoryColor, ca
         <Text numberOfLines={largeText ? undefined : 1} style={[styles.title, tone]}>
           {transaction.title}
         </Text>
-        {Platform.OS === 'web' ? <Text style={styles.unseen}>{`, ${texts.date}, ${categoryName}, `}</Text> : null}
+        <UnseenText text={`, ${texts.date}, ${categoryName}, `} />
         {texts.status ? (
           <View style={styles.status}>
             <Icon name={muted ? 'time-outline' : 'alert-circle-outline'} size={14} color={statusColor} />
@@ -122,7 +123,6 @@ const useStyles = createThemedStyles((colors) =>
     dot: { width: 10, height: 10, borderRadius: radius.round, borderWidth: 2 },
     name: { flexGrow: 1, flexShrink: 1, flexBasis: 96, gap: 2, alignItems: 'flex-start' },
     title: { color: colors.ink, ...type.body },
-    unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
     status: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
     small: { color: colors.muted, ...type.caption, fontVariant: ['tabular-nums'] },
     money: { flexShrink: 0, alignItems: 'flex-end', gap: 2, marginStart: 'auto' },

@@ -1,7 +1,6 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import {
   type GestureResponderEvent,
-  type HostInstance,
   Platform,
   type StyleProp,
   View,
@@ -13,6 +12,7 @@ import { arrowStep } from '../interaction/arrowKeys';
 import { webKeyDown } from '../interaction/webKeyDown';
 import { radius } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
+import { useHeldPage } from './heldPage';
 import { within } from './tick';
 
 /** Where a finger is: on the chart, and on the screen from the start of a line on. */
@@ -35,7 +35,7 @@ interface ScrubberProps {
   readonly tickAt: (touch: ChartTouch, down: ChartTouch) => number;
   /** A finger has to rest so long before it reads, in ms; until then the page can scroll or turn. */
   readonly holdMs?: number;
-  /** The tick under a finger, and nothing when the finger is gone. A phone's lists should not scroll in between. */
+  /** The tick under a finger, and nothing when the finger is gone. */
   readonly onScrub: (tick: number | undefined) => void;
   /** A key or a screen reader has stepped to a tick; nothing when the keyboard goes elsewhere. */
   readonly onRead: (tick: number | undefined) => void;
@@ -46,12 +46,12 @@ interface ScrubberProps {
 /** Lets a chart be read tick by tick: by a finger, by arrow keys and by a screen reader alike. */
 export function Scrubber(props: ScrubberProps) {
   const { label, hint, count, position, valueText, holdMs = 0, onRead, style, children } = props;
-  const reading = useRef(false);
-  const touch = useTouch(props, reading);
+  const { ref, hold } = useHeldPage();
+  const touch = useTouch(props, hold);
   const step = (by: number) => onRead(within(position + by, 0, count - 1));
   return (
     <View
-      ref={usePageAtRest(reading)}
+      ref={ref}
       {...touch}
       {...keys(step, () => onRead(undefined), count)}
       accessible
@@ -78,21 +78,6 @@ const IN_BROWSER =
 /** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
 const SCROLLS_ON = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
-/** Keeps a browser from scrolling with the finger that reads. Its listener has to be there before the finger is. */
-function usePageAtRest(reading: RefObject<boolean>): RefObject<HostInstance | null> {
-  const chart = useRef<HostInstance>(null);
-  useEffect(() => {
-    if (Platform.OS !== 'web') return;
-    const node = chart.current as unknown as HTMLElement;
-    const stay = (event: TouchEvent) => {
-      if (reading.current) event.preventDefault();
-    };
-    node.addEventListener('touchmove', stay, { passive: false });
-    return () => node.removeEventListener('touchmove', stay);
-  }, [reading]);
-  return chart;
-}
-
 function keys(step: (by: number) => void, leave: () => void, count: number): ViewProps {
   return webKeyDown({
     tabIndex: 0,
@@ -109,43 +94,42 @@ function keys(step: (by: number) => void, leave: () => void, count: number): Vie
   });
 }
 
-function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps, reading: RefObject<boolean>): ViewProps {
+/** What a finger reads, and when: the page moves under it until it has rested, or slides along the chart. */
+function useTouch({ count, tickAt, holdMs = 0, onScrub }: ScrubberProps, holdPage: (held: boolean) => void): ViewProps {
   const latest = useLatest({ count, tickAt, onScrub });
   const down = useRef<ChartTouch>(undefined);
   const shown = useRef<number>(undefined);
-  const hold = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(hold.current), []);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const show = (touch: ChartTouch) => {
-    const tick = within(latest.current.tickAt(touch, down.current ?? touch), 0, latest.current.count - 1);
+  const read = (touch: ChartTouch, start: ChartTouch) => {
+    if (holdMs > 0 || Math.abs(touch.along - start.along) > Math.abs(touch.y - start.y)) holdPage(true);
+    const tick = within(latest.current.tickAt(touch, start), 0, latest.current.count - 1);
     if (tick === shown.current) return;
     shown.current = tick;
     latest.current.onScrub(tick);
   };
   const end = () => {
-    clearTimeout(hold.current);
-    if (reading.current) latest.current.onScrub(undefined);
-    reading.current = false;
+    clearTimeout(rest.current);
+    if (shown.current === undefined) return;
     shown.current = undefined;
+    holdPage(false);
+    latest.current.onScrub(undefined);
   };
+  const leave = useLatest(end);
+  useEffect(() => () => leave.current(), [leave]);
   return {
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponder: () => true,
-    onResponderTerminationRequest: () => !reading.current,
+    onResponderTerminationRequest: () => shown.current === undefined,
     onResponderGrant: (event) => {
       const touch = touchOf(event);
       down.current = touch;
-      const begin = () => {
-        reading.current = true;
-        show(touch);
-      };
-      clearTimeout(hold.current);
-      if (holdMs > 0) hold.current = setTimeout(begin, holdMs);
-      else begin();
-      return holdMs === 0; // keeps the lists of Android from taking a finger that strays up or down
+      clearTimeout(rest.current);
+      if (holdMs > 0) rest.current = setTimeout(() => read(touch, touch), holdMs);
+      else read(touch, touch);
     },
     onResponderMove: (event) => {
-      if (reading.current) show(touchOf(event));
+      if (down.current && shown.current !== undefined) read(touchOf(event), down.current);
     },
     onResponderRelease: end,
     onResponderTerminate: end,

@@ -26,6 +26,7 @@ export function ShareLine({ share, color }: ShareLineProps) {
         ticks={Array.from({ length: count }, (_, index) => shareTick(share * count - index, color, border))}
         height={HEIGHT}
         thickness={() => THICKNESS}
+        flush
       />
     </View>
   );

@@ -12,6 +12,8 @@ interface TickLineProps {
   readonly height: number;
   /** How thick the ticks are where they stand so far apart. */
   readonly thickness: (pitch: number) => number;
+  /** The first and the last tick stand in line with what is above them. Else each stands in the middle of its share. */
+  readonly flush?: boolean;
   /** Marks today from below, which takes the last 10 points of the height. */
   readonly marker?: number | undefined;
 }
@@ -19,12 +21,13 @@ interface TickLineProps {
 const MARKER = { height: 7, width: 8, room: 10 };
 
 /** Ticks beside each other over the whole width, standing on one line. Screen readers pass over it. */
-export function TickLine({ ticks, height, thickness, marker }: TickLineProps) {
+export function TickLine({ ticks, height, thickness, flush = false, marker }: TickLineProps) {
   const { ink } = useThemeColors();
   const [width, setWidth] = useState(0);
   const pitch = width / Math.max(1, ticks.length);
   const stroke = thickness(pitch);
-  const place = (index: number) => (isRtl() ? width - (index + 0.5) * pitch : (index + 0.5) * pitch);
+  const [first, step] = flush ? [stroke / 2, (width - stroke) / Math.max(1, ticks.length - 1)] : [pitch / 2, pitch];
+  const place = (index: number) => (isRtl() ? width - first - index * step : first + index * step);
   const foot = height - (marker === undefined ? stroke / 2 : MARKER.room);
   const paths = tickPaths(ticks, ({ length }, index) => `M${place(index)} ${foot}v${-length}`);
   return (

@@ -12,13 +12,17 @@ interface SectionProps {
   readonly note?: string | undefined;
   /** Stands at the end of the heading. The label is an English source text. */
   readonly action?: { readonly label: string; readonly onPress: () => void } | undefined;
+  /** Stands there instead of an action, such as a menu. */
+  readonly end?: ReactNode;
   /** One of the main blocks of a tab. */
   readonly block?: boolean;
+  /** Stands on a colour, which asks for a darker note. */
+  readonly tinted?: boolean;
   readonly children: ReactNode;
 }
 
 /** What belongs together on a page, below its heading. */
-export function Section({ title, note, action, block = false, children }: SectionProps) {
+export function Section({ title, note, action, end, block = false, tinted = false, children }: SectionProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={title} style={styles.section}>
@@ -27,9 +31,9 @@ export function Section({ title, note, action, block = false, children }: Sectio
           <Text {...heading(2)} style={[styles.title, block && styles.block]}>
             {title}
           </Text>
-          {note ? <Text style={styles.note}>{note}</Text> : null}
+          {note ? <Text style={[styles.note, tinted && styles.onTint]}>{note}</Text> : null}
         </View>
-        {action ? <TextButton {...action} /> : null}
+        {action ? <TextButton {...action} /> : end}
       </View>
       {children}
     </View>
@@ -44,5 +48,6 @@ const useStyles = createThemedStyles((colors) =>
     title: { color: colors.ink, ...type.heading },
     block: { ...type.block },
     note: { color: colors.muted, ...type.caption },
+    onTint: { color: colors.inkSoft },
   }),
 );
