@@ -159,6 +159,21 @@ export const PAGES: readonly ShownPage[] = [
     },
   },
   { name: 'insights', open: (visitor) => visitor.openTab(1) },
+  {
+    name: 'insights-spending',
+    async open(visitor) {
+      await visitor.openTab(1);
+      await visitor.page.getByRole('slider').last().scrollIntoViewIfNeeded();
+      await visitor.page.mouse.wheel(0, 500);
+    },
+  },
+  {
+    name: 'insights-budgets',
+    async open(visitor) {
+      await visitor.openTab(1);
+      await visitor.press('View all');
+    },
+  },
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
   {
     name: 'calendar-empty',
@@ -314,4 +329,5 @@ export const SETUP: readonly ShownPage[] = [
       await visitor.page.getByRole('tab').first().waitFor();
     },
   },
+  { name: 'new-insights', open: (visitor) => visitor.openTab(1) },
 ];

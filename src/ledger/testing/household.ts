@@ -64,7 +64,7 @@ export function householdWallet({ years = 1, entries = 1000 }: HouseholdOptions 
     ...planned,
     openingBalance: BALANCE + spent,
     transactions: transactions.sort((a, b) => (a.date < b.date ? 1 : a.date > b.date ? -1 : 0)),
-    budgets: BUDGETS.map(([category, limit]) => budgetOf(category, limit, start)),
+    budgets: BUDGETS.map(budgetOf),
     settings: {
       ...settings,
       transactionReminderSequence: transactions.length,
@@ -260,23 +260,24 @@ function confirmed(occurrence: Transaction): Transaction {
   return occurrence.date < RECENT_START ? { ...occurrence, ...times, status: 'posted' } : { ...occurrence, ...times };
 }
 
-const BUDGETS: readonly (readonly [category: string, limit: Minor])[] = [
+const BUDGETS: readonly (readonly [category: string, limit: Minor, carries?: true])[] = [
   ['Groceries', 65_000],
-  ['Eating out', 16_000],
-  ['Transport', 18_000],
-  ['Children', 25_000],
-  ['Online shopping', 12_000],
+  ['Eating out', 16_000, true],
+  ['Transport', 28_000],
+  ['Children', 25_000, true],
+  ['Online shopping', 20_000],
 ];
 
-function budgetOf(category: string, limit: Minor, start: DateKey): Budget {
-  const since = budgetPeriodAround('monthly', addMonthsClamped(start)).start;
+/** What is left of some limits is carried on since the year began. */
+function budgetOf([category, limit, carries]: (typeof BUDGETS)[number]): Budget {
+  const since = budgetPeriodAround('yearly', HOUSEHOLD_TODAY).start;
   return {
     id: `budget-${category}`,
     category,
     limit,
     currency: 'EUR',
     period: 'monthly',
-    ...(category !== 'Groceries' && { rollover: { since, limits: [{ start: since, limit }] } }),
+    ...(carries && { rollover: { since, limits: [{ start: since, limit }] } }),
   };
 }
 

@@ -40,6 +40,12 @@ export function budgetTicks(
 const PARTLY = 0.45;
 const UNSPENT = 0.28;
 
+/** Whether a tick begins a month of a year, or a week, so that a finger feels it. */
+export function startsPeriodPart({ ticks, budget }: BudgetProgress, index: number): boolean {
+  const { start } = ticks[index] as BudgetTick;
+  return budget.period === 'yearly' ? start.endsWith('-01') : startsWeek(start);
+}
+
 export function startsWeek(day: DateKey): boolean {
   return budgetPeriodStart('weekly', day) === day;
 }

@@ -1,13 +1,20 @@
-import { tr } from '../../../localization/translate';
+import { InsightsScreen } from '../../../screens/planning/insights/InsightsScreen';
 import { NativeTabRoot } from '../../../ui/tabs/NativeTabRoot';
+import { openComparison } from '../comparison';
 import { useOpenVault } from '../useOpenVault';
-import { PlainTab } from './PlainTab';
+import { useShell } from '../useShell';
+import { viewCategories } from './tabChanges';
 
 export function InsightsTab() {
   const { wallet } = useOpenVault();
+  const shell = useShell();
   return (
     <NativeTabRoot>
-      <PlainTab title={tr('Insights')} subtitle={wallet.settings.walletName} />
+      <InsightsScreen
+        state={wallet}
+        onOpenCategory={(filter) => viewCategories(shell, filter)}
+        onOpenComparison={(month) => openComparison(shell, month)}
+      />
     </NativeTabRoot>
   );
 }

@@ -1,3 +1,4 @@
+import type { CategoryActivityFilter } from '../../../ledger/activity/activity';
 import { dateKey } from '../../../ledger/dates';
 import type { DateKey } from '../../../ledger/types';
 import { noteCalendarAddHint } from '../../commands/preferences';
@@ -16,6 +17,12 @@ export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
 /** Today stays today after midnight. */
 export function chooseDate({ view }: Shell, date: DateKey): void {
   view.set({ selectedDate: date === dateKey(new Date()) ? undefined : date });
+}
+
+/** Narrows the wallet's activity to some categories and shows it. */
+export function viewCategories(shell: Shell, categoryFilter: CategoryActivityFilter): void {
+  shell.view.set({ categoryFilter });
+  shell.goTo('Wallet');
 }
 
 /** In the calendar a new entry begins on the day that is chosen there. */

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { Wallet } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { useReadTick } from '../../../ui/charts/useReadTick';
+import { fittedSize } from '../../../ui/display/fittedSize';
+import { space, type } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { SpendingRuler } from './SpendingRuler';
+import { type ShownSpending, spendingPace, type ToneText, tickDescription } from './spendingWords';
+
+interface SpendingFiguresProps {
+  readonly state: Wallet;
+  readonly shown: ShownSpending;
+}
+
+/** The total with its ruler. While a tick of that is read, its amount takes the place of the total. */
+export function SpendingFigures({ state, shown }: SpendingFiguresProps) {
+  const styles = useStyles();
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const { period, timeline } = shown;
+  const { ticks, total } = timeline;
+  const reading = useReadTick(`${period} ${ticks[0]?.key} ${ticks.length}`);
+  const tick = reading.shown === undefined ? undefined : ticks[reading.shown];
+  const amount = tick?.amount ?? total;
+  const text = formatCurrency(amount);
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.figures}>
+      <View>
+        <AnimatedNumberText
+          key={tick ? 'tick' : 'total'} // else the total would roll back into its place
+          still={tick !== undefined}
+          value={text}
+          numericValue={amount}
+          style={[styles.amount, { fontSize: fittedSize(text, type.figure.fontSize, width) }]}
+        />
+        <PaceLine shown={shown} tick={reading.shown} width={width} />
+      </View>
+      <SpendingRuler state={state} shown={shown} reading={reading} />
+    </View>
+  );
+}
+
+interface PaceLineProps {
+  readonly shown: ShownSpending;
+  readonly tick: number | undefined;
+  readonly width: number;
+}
+
+/** Keeps the room for the longest line that a finger can bring, so that the ruler does not move under it. */
+function PaceLine({ shown, tick, width }: PaceLineProps) {
+  const colors = useThemeColors();
+  const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
+  const pace = spendingPace(shown);
+  const descriptions = shown.timeline.ticks.map((_, index) => tickDescription(index, shown));
+  const longest = descriptions.reduce((a, b) => (b.length > a.length ? b : a), '');
+  const { fontSize, lineHeight } = type.text;
+  const lines = fittedSize(longest, fontSize, (width * PLAIN_LETTERS) / fontScale) < fontSize ? 2 : 1;
+  const line: ToneText | undefined = tick === undefined ? pace : { text: descriptions[tick] ?? '', tone: 'muted' };
+  return (
+    <Text
+      numberOfLines={2}
+      style={[styles.pace, { minHeight: lines * lineHeight * fontScale }, line && { color: colors[line.tone] }]}
+    >
+      {line?.text}
+    </Text>
+  );
+}
+
+/** So much more than bold ones fit into a line. */
+const PLAIN_LETTERS = 1.1;
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    figures: { gap: space.md },
+    amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure },
+    pace: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.text },
+  }),
+);
