@@ -4,7 +4,9 @@ import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../e2e/h
 import { findBrowser } from '../scripts/browser';
 import { serveWebApp } from '../scripts/server';
 import { buildWebApp } from '../scripts/webApp';
+import { noteLongestWaits } from './longestWaits';
 import { median } from './median';
+import { moveCalendar } from './moveCalendar';
 import type { Measurement } from './run';
 
 /** A vault holds at most 100,000 entries, and every run adds one. */
@@ -33,7 +35,8 @@ export default async function measureApp(sizes = SIZES, slowdowns = SLOWDOWNS): 
     const measurements: Measurement[] = [];
     for (const [size, entries] of Object.entries(sizes)) {
       const { page, context } = await openDevice(browser, server.url);
-      await page.addInitScript(preparePage, HOUSEHOLD_CLOCK);
+      await page.addInitScript(moveCalendar, HOUSEHOLD_CLOCK);
+      await page.addInitScript(noteLongestWaits);
       await moveHouseholdIn(page, 'en', { years: 10, entries });
       for (const slowdown of slowdowns) measurements.push(...(await measureWaits(page, size, slowdown)));
       await context.close();
@@ -107,34 +110,4 @@ async function untilShown(page: Page, text: string, press: () => Promise<void>):
   );
   await press();
   return shown;
-}
-
-declare global {
-  /** Kept by the page itself, in ms. */
-  var longest: { freeze: number; letter: number };
-}
-
-/** Sets the page's calendar to the household's day, leaving its timers alone, and notes the longest waits. */
-function preparePage(clock: string): void {
-  const RealDate = Date;
-  const ahead = RealDate.parse(clock) - RealDate.now();
-  globalThis.Date = class extends RealDate {
-    constructor(...parts: []) {
-      super(...((parts.length > 0 ? parts : [RealDate.now() + ahead]) as []));
-    }
-    static override now = () => RealDate.now() + ahead;
-  } as DateConstructor;
-
-  globalThis.longest = { freeze: 50, letter: 0 };
-  const watch = (type: string, note: (entry: PerformanceEntry) => void) =>
-    new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({
-      type,
-      durationThreshold: 16,
-    } as object);
-  watch('longtask', ({ duration }) => {
-    longest.freeze = Math.max(longest.freeze, duration);
-  });
-  watch('event', ({ name, duration }) => {
-    if (name.startsWith('key')) longest.letter = Math.max(longest.letter, duration);
-  });
 }

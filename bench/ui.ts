@@ -3,6 +3,8 @@ import { findBrowser } from '../scripts/browser';
 import { serveWebApp } from '../scripts/server';
 import { buildWebApp } from '../scripts/webApp';
 import { measureActivity } from './activity';
+import { measureInsights } from './insights';
+import { openLargeWallet } from './largeWallet';
 import type { Measurement } from './run';
 import { measureTyping } from './typing';
 
@@ -11,10 +13,13 @@ export default async function measureUi(): Promise<Measurement[]> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const bytes = await firstLoadBytes(await browser.newPage(), server.url);
+    const activity = await measureActivity();
+    const wallet = await openLargeWallet(browser, server.url);
     return [
       { name: 'First load up to the gate, gzip, without fonts', value: bytes / 1000, unit: 'KB', limit: 250 },
-      ...(await measureActivity()),
-      ...(await measureTyping(browser, server.url)),
+      ...activity,
+      ...(await measureInsights(wallet)),
+      await measureTyping(wallet),
     ];
   } finally {
     await browser.close();
