@@ -1,6 +1,6 @@
 /** The three ways on which a backup comes in: from a file, and from the cloud with a vault open or behind the gate. */
 
-import { backupReadError } from '../../backup/backupReadError';
+import { BackupError, backupReadError } from '../../backup/backupReadError';
 import { type BackupReading, type ReceiptSource, readBackupFile, unlockBackup } from '../../backup/readBackup';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
@@ -89,7 +89,7 @@ async function unlockDownloaded(
   try {
     return await unlockBackup(readBackupFile(bytes), secret, recovery, receiptSource);
   } catch (error) {
-    throw new Error(messageOf(error), { cause: error });
+    throw new BackupError(messageOf(error), { cause: error });
   }
 }
 

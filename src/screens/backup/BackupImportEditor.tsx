@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { BackupError } from '../../backup/backupReadError';
 import type { BackupReading } from '../../backup/readBackup';
 import { text } from '../../localization/translate';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
@@ -28,7 +29,7 @@ export function BackupImportEditor({ onImportBackup, initialFile, onClose }: Bac
   };
   const unlock = async (backup: BackupReading, secret: string, recovery: boolean) => {
     const answer = await onImportBackup(backup, secret, recovery);
-    if (answer.status === 'failed') throw new Error(answer.message);
+    if (answer.status === 'failed') throw new BackupError(answer.message);
     if (answer.status !== 'ready' || !held.take(answer)) return;
     setVisible(false);
     held.present();
