@@ -1,8 +1,11 @@
 /** What makes a file a backup file: its name, its type, and the addresses that the app is opened with. */
+import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 
 export const BACKUP_MIME_TYPE = 'application/vnd.quonda.backup+json';
 export const BACKUP_ENDING = '.quonda';
+/** For a file whose own name says less. */
+export const UNNAMED_BACKUP = text('Quonda backup');
 
 const HAS_ENDING = /\.quonda$/i;
 const FILE_ADDRESS = /^file:\/\/[^/]*\/[^?#]*$/;
@@ -20,14 +23,13 @@ export function isOpenedBackupUrl(url: string, system: string): boolean {
   return (system === 'android' || system === 'ios') && FILE_ADDRESS.test(url) && HAS_ENDING.test(url);
 }
 
-/** The file's own name, unless that says less than ours. */
+/** The file's own name, if it is one of a backup. */
 export function openedBackupName(url: string, name?: string): string {
-  const fallback = 'Quonda backup';
   try {
     const decoded = decodeURIComponent(name ?? /\/([^/?#]*)$/.exec(url)?.[1] ?? '');
-    return HAS_ENDING.test(decoded) ? decoded : fallback;
+    return HAS_ENDING.test(decoded) ? decoded : UNNAMED_BACKUP;
   } catch {
-    return fallback; // a name with a percent sign of its own
+    return UNNAMED_BACKUP; // a name with a percent sign of its own
   }
 }
 

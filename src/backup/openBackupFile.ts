@@ -6,7 +6,7 @@ import { operatingSystem } from '../platform/operatingSystem';
 import { pickDocument } from '../platform/pickers';
 import type { PickedFile } from '../platform/pickersContract';
 import { IMPORT_TOO_LARGE } from './backupReadError';
-import { backupPickerTypes, openedBackupName } from './fileIdentity';
+import { backupPickerTypes, openedBackupName, UNNAMED_BACKUP } from './fileIdentity';
 import { type BackupReading, readBackupFile } from './readBackup';
 
 export interface PickedBackupFile {
@@ -24,7 +24,7 @@ export interface OpenedBackup {
 /** Nothing when the person cancels. */
 export async function pickBackupFile(): Promise<PickedBackupFile | undefined> {
   const document = await pickDocument(backupPickerTypes(operatingSystem), { large: true });
-  return document && { name: document.name || 'Quonda backup', bytes: await readPickedDocument(document) };
+  return document && { name: document.name || UNNAMED_BACKUP, bytes: await readPickedDocument(document) };
 }
 
 export async function readOpenedBackup(url: string): Promise<Omit<OpenedBackup, 'key'>> {
