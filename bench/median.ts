@@ -13,3 +13,19 @@ export async function medianMs(run: () => unknown, times = 9): Promise<number> {
   }
   return median(durations);
 }
+
+/** The middle duration of each work, in ms. In turns, because a machine is not equally busy all the time. */
+export async function mediansInTurns<const Works extends readonly (() => Promise<unknown>)[]>(
+  works: Works,
+  rounds = 9,
+): Promise<{ [Index in keyof Works]: number }> {
+  const durations = works.map((): number[] => []);
+  for (let round = 0; round < rounds; round += 1) {
+    for (const [index, work] of works.entries()) {
+      const start = performance.now();
+      await work();
+      durations[index]?.push(performance.now() - start);
+    }
+  }
+  return durations.map(median) as { [Index in keyof Works]: number };
+}

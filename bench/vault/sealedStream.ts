@@ -1,10 +1,9 @@
 import { secureRandomBytes } from '../../src/platform/crypto';
 import { openStream, sealStream } from '../../src/vault/crypto/sealedStream';
-import { median } from '../median';
+import { mediansInTurns } from '../median';
 import type { Measurement } from '../run';
 
 const PAYLOAD_BYTES = 50 * 1_048_576;
-const ROUNDS = 9;
 
 /** A sealed stream may take twice as long as the device's AES-GCM over the whole payload in one call. */
 export async function measureSealedStream(): Promise<Measurement[]> {
@@ -28,19 +27,4 @@ export async function measureSealedStream(): Promise<Measurement[]> {
     { name: 'Sealing 50 MB as a stream', value: seal, unit: 'ms', limit: Math.round(2 * bareSeal) },
     { name: 'Opening a stream of 50 MB', value: open, unit: 'ms', limit: Math.round(2 * bareOpen) },
   ];
-}
-
-/** In turns, because the figures are compared and a machine is not equally busy all the time. */
-async function mediansInTurns<const Works extends readonly (() => Promise<unknown>)[]>(
-  works: Works,
-): Promise<{ [Index in keyof Works]: number }> {
-  const durations = works.map((): number[] => []);
-  for (let round = 0; round < ROUNDS; round += 1) {
-    for (const [index, work] of works.entries()) {
-      const start = performance.now();
-      await work();
-      durations[index]?.push(performance.now() - start);
-    }
-  }
-  return durations.map(median) as { [Index in keyof Works]: number };
 }

@@ -2,7 +2,7 @@
  * Reads a backup file in two steps, so that a page can say what was chosen before it asks for the secret. Nothing on
  * the device changes. A failure is shown in the words of `backupReadError`.
  */
-import { validReceipts } from '../ledger/entries/receipts';
+import { holdsReceipt } from '../ledger/entries/receipts';
 import { MAX_BACKUP_BYTES } from '../ledger/limits';
 import { requireReviewedPrecision } from '../ledger/precision';
 import { isRecord } from '../ledger/recordFields';
@@ -12,6 +12,7 @@ import { validateSnapshot } from '../ledger/snapshot/validate';
 import type { ReceiptRef, Timestamp, VaultSnapshot } from '../ledger/types';
 import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
+import { createPacer } from '../platform/pacer';
 import { hydrateReceipts, openReceipt, type ReceiptTag, receiptTag } from '../vault/files/receiptObjects';
 import {
   openSealedFile,
@@ -123,8 +124,11 @@ export async function unlockBackup(
 
 async function openBackupSnapshot({ file, version }: BackupReading, dataKey: DataKey): Promise<VaultSnapshot> {
   const payload = await openSealedFile(file, dataKey, BACKUP_PURPOSE, damagedBackup);
+  const pace = createPacer();
   const snapshot: unknown = restoreActiveCopy(parseJsonBytes(payload, damagedBackup), damagedBackup);
+  await pace();
   validateSnapshot(snapshot, 'refs');
+  await pace();
   if (minimumFinancialReader(snapshot) > version) throw unsupportedBackup();
   requireReviewedPrecision(snapshot);
   assertCanonicalSnapshot(snapshot);
@@ -144,7 +148,7 @@ async function receiptBody(
       : file.extras.get(receiptEntryName(tag));
   if (!sealed) throw damagedBackup();
   const data = await openReceipt(sealed, header, dataKey, ref, damagedBackup);
-  if (!validReceipts([{ id: ref.id, name: ref.name, mimeType: ref.mimeType, data }])) throw damagedBackup();
+  if (!holdsReceipt(data, ref.mimeType)) throw damagedBackup();
   return data;
 }
 

@@ -11,11 +11,13 @@ import {
   VAULT_TOO_LARGE,
 } from '../ledger/snapshot/canonical';
 import type { ReceiptRef, VaultSnapshot } from '../ledger/types';
+import { createPacer } from '../platform/pacer';
 import {
   type ReceiptTag,
   receiptRefsOf,
   receiptTag,
   referenceReceipts,
+  sealedReceiptLength,
   sealReceipt,
 } from '../vault/files/receiptObjects';
 import { withoutActiveCopy, writeSealedFile } from '../vault/files/sealedFile';
@@ -85,13 +87,15 @@ async function writeBackup(
     else if (place === 'cloud') refs.set(tag, ref);
     else receipts.set(tag, await fetchBody(ref, fetchReceipt));
   }
-  const entries: ArchiveEntry[] = [];
-  if (place === 'embedded') {
-    for (const [tag, body] of receipts) {
-      entries.push([receiptEntryName(tag), await sealReceipt(header, dataKey, tag, body)]);
-    }
-  }
-  const payload = payloadBytes(referenced.snapshot);
+  const embedded = place === 'embedded' ? [...receipts] : [];
+  const entries = embedded.map(([tag, body]): ArchiveEntry => {
+    const object = {
+      length: sealedReceiptLength(header, body),
+      writeTo: (room: Uint8Array) => sealReceipt(header, dataKey, tag, body, room),
+    };
+    return [receiptEntryName(tag), object];
+  });
+  const payload = await payloadBytes(referenced.snapshot);
   try {
     const bytes = await writeSealedFile(backupMeta(header, place), dataKey, BACKUP_PURPOSE, payload, entries);
     if (bytes.length > MAX_BACKUP_BYTES) throw new Error(VAULT_TOO_LARGE);
@@ -110,10 +114,13 @@ async function fetchBody(ref: ReceiptRef, fetchReceipt?: ReceiptFetcher): Promis
   }
 }
 
-function payloadBytes(snapshot: VaultSnapshot): Uint8Array {
+async function payloadBytes(snapshot: VaultSnapshot): Promise<Uint8Array> {
+  const pace = createPacer();
   const portable = portableBackupSnapshot(canonicalSnapshotForWrite(snapshot, 'refs'));
+  await pace();
   const json = JSON.stringify(withoutActiveCopy(portable));
   assertTextByteLimit(json, MAX_PORTABLE_PAYLOAD_BYTES, VAULT_TOO_LARGE);
+  await pace();
   return new TextEncoder().encode(json);
 }
 

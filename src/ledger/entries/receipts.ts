@@ -1,6 +1,6 @@
 /** Photos and documents attached to an entry: what may be attached, judged from the file's first bytes. */
 import { text } from '../../localization/translate';
-import { base64ToBytes } from '../../platform/base64';
+import { base64ToBytes, decodedLength, isBase64 } from '../../platform/base64';
 import { fittedName, safeUnicodeText } from '../names';
 import type { InlineReceipt, ReceiptMimeType, ReceiptRef, SnapshotPurpose, StoredReceipt } from '../types';
 
@@ -89,12 +89,15 @@ function validInlineReceipt(receipt: object): boolean {
     validLabel(receipt as InlineReceipt) &&
     typeof data === 'string' &&
     data.length <= MAX_RECEIPT_BASE64 &&
-    data.length % 4 === 0 &&
-    /^[A-Za-z0-9+/]+={0,2}$/.test(data) &&
-    decodedBytes(data) <= MAX_RECEIPT_BYTES &&
-    data.startsWith(SIGNATURES[mimeType]) &&
-    (mimeType === 'application/pdf' || imageSizeSafe(data, mimeType))
+    decodedLength(data) <= MAX_RECEIPT_BYTES &&
+    isBase64(data) &&
+    holdsReceipt(data, mimeType)
   );
+}
+
+/** Whether a file's Base64 text begins like one of that type, and names a size that a phone can draw. */
+export function holdsReceipt(data: string, mimeType: ReceiptMimeType): boolean {
+  return data.startsWith(SIGNATURES[mimeType]) && (mimeType === 'application/pdf' || imageSizeSafe(data, mimeType));
 }
 
 function validReceiptRef(receipt: object): boolean {
@@ -123,10 +126,6 @@ function validLabel({ id, name, mimeType }: StoredReceipt): boolean {
 
 function base64Length(bytes: number): number {
   return 4 * Math.ceil(bytes / 3);
-}
-
-function decodedBytes(data: string): number {
-  return (data.length / 4) * 3 - (data.endsWith('==') ? 2 : data.endsWith('=') ? 1 : 0);
 }
 
 interface ImageSize {

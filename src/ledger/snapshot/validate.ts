@@ -29,7 +29,8 @@ import { validWalletSettings } from './walletSettings';
 const INVALID_WALLET = text('The backup contains an invalid wallet.');
 
 const passedWallets: Readonly<Record<SnapshotPurpose, WeakSet<Wallet>>> = { data: new WeakSet(), refs: new WeakSet() };
-const passedEntries = new ListMemory<Transaction, string>();
+/** One for each purpose: a backup leaves the next save no more to judge than before. */
+const passedEntries = { data: new ListMemory<Transaction, string>(), refs: new ListMemory<Transaction, string>() };
 const walletEntryIds = new DistinctIds<Transaction>();
 const vaultEntryIds = new DistinctIds<Transaction>();
 const vaultScheduleIds = new DistinctIds<RecurringRule>();
@@ -162,5 +163,5 @@ function isListUpTo(value: unknown, limit: number): boolean {
 
 export function validEntries(entries: readonly Transaction[], baseCurrency: string, purpose: SnapshotPurpose): boolean {
   const passes = (entry: Transaction) => transactionValidationIssue(entry, baseCurrency, purpose) === undefined;
-  return everyRecord(passedEntries, entries, `${baseCurrency}|${purpose}`, passes) && walletEntryIds.test(entries);
+  return everyRecord(passedEntries[purpose], entries, baseCurrency, passes) && walletEntryIds.test(entries);
 }

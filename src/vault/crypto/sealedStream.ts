@@ -20,15 +20,16 @@ export function sealedStreamBytes(payloadBytes: number): number {
   return payloadBytes + chunkCount(payloadBytes) * SEAL_BYTES;
 }
 
+/** A place for the `output` may end with the plaintext itself: each chunk is sealed before its own bytes are needed. */
 export async function sealStream(
   key: Uint8Array,
   vaultId: string,
   purpose: string,
   salt: Uint8Array,
   plaintext: Uint8Array,
+  output: Uint8Array = new Uint8Array(sealedStreamBytes(plaintext.length)),
 ): Promise<Uint8Array> {
   const cipher = await streamCipher(key, vaultId, purpose, salt);
-  const output = new Uint8Array(sealedStreamBytes(plaintext.length));
   const chunks = chunkCount(plaintext.length);
   const pace = createPacer();
   for (let index = 0; index < chunks; index += 1) {
@@ -56,6 +57,7 @@ export async function openStream(
   const output = new Uint8Array(sealed.length - chunks * SEAL_BYTES);
   try {
     const cipher = await streamCipher(key, vaultId, purpose, salt);
+    if (chunks === 1) return await cipher.open(sealed, chunkContext(vaultId, purpose, 0, 1));
     const pace = createPacer();
     for (let index = 0; index < chunks; index += 1) {
       const chunk = sealed.subarray(index * SEALED_CHUNK_BYTES, (index + 1) * SEALED_CHUNK_BYTES);

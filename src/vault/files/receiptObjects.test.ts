@@ -1,9 +1,8 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import type { InlineReceipt, ReceiptRef, StoredReceipt, VaultSnapshot, Wallet } from '../../ledger/types';
-import { bytesToBase64 } from '../../platform/base64';
+import { bytesToBase64, decodedLength } from '../../platform/base64';
 import { createVaultKeys, type VaultKeys } from '../keys';
 import {
-  decodedLength,
   hydrateReceipts,
   MAX_RECEIPT_OBJECT_BYTES,
   missingReceipts,

@@ -5,14 +5,14 @@ import { isReceiptRef, MAX_RECEIPT_BYTES, validReceiptRefs } from '../../ledger/
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES } from '../../ledger/limits';
 import type { InlineReceipt, ReceiptRef, StoredReceipt, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
-import { base64ToBytes, bytesToBase64 } from '../../platform/base64';
+import { base64ToBytes, bytesToBase64, decodedLength, writeBase64 } from '../../platform/base64';
 import { sha256 } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
 import { dataKeyHex } from '../crypto/hex';
 import { type ErrorFactory, sealedStreamBytes } from '../crypto/sealedStream';
 import { vaultSubkey } from '../crypto/subkey';
 import type { DataKey, VaultHeader } from '../keys';
-import { openSealedFile, readSealedFile, writeSealedFile } from './sealedFile';
+import { openSealedFile, readSealedFile, sealedFileLength, writeSealedFile } from './sealedFile';
 
 /** Names a receipt outside the vault. It tells a stranger neither the content nor which entries share it. */
 export type ReceiptTag = string;
@@ -44,18 +44,20 @@ export function receiptTag(dataKey: DataKey, vaultId: string, sha256Text: string
   return tag;
 }
 
-export async function sealReceipt(
+/** `object` is a place for it, as long as `sealedReceiptLength`. */
+export function sealReceipt(
   header: VaultHeader,
   dataKey: DataKey,
   tag: ReceiptTag,
   data: string,
+  object?: Uint8Array,
 ): Promise<Uint8Array> {
-  const bytes = base64ToBytes(data);
-  try {
-    return await writeSealedFile({ ...RECEIPT_META, header }, dataKey, receiptPurpose(tag), bytes);
-  } finally {
-    bytes.fill(0);
-  }
+  const body = { length: decodedLength(data), writeTo: async (place: Uint8Array) => writeBase64(data, place) };
+  return writeSealedFile({ ...RECEIPT_META, header }, dataKey, receiptPurpose(tag), body, [], object);
+}
+
+export function sealedReceiptLength(header: VaultHeader, data: string): number {
+  return sealedFileLength({ ...RECEIPT_META, header }, decodedLength(data));
 }
 
 /** Returns the receipt's bytes as Base64, and only if they are the ones that the reference names. */
@@ -121,11 +123,14 @@ export async function hydrateReceipts(
   damaged: ErrorFactory,
 ): Promise<VaultSnapshot> {
   const data = new Map<string, string>();
+  const pace = createPacer(); // one receipt is done in a moment, fifty are not
   for (const { receipts } of snapshotWallets(snapshot).flatMap((wallet) => wallet.transactions)) {
     if (!receipts?.length) continue;
     if (!validReceiptRefs(receipts)) throw damaged();
     for (const ref of receipts) {
-      if (!data.has(ref.sha256)) data.set(ref.sha256, await fetch(ref));
+      if (data.has(ref.sha256)) continue;
+      data.set(ref.sha256, await fetch(ref));
+      await pace();
     }
   }
   return withReceiptData(snapshot, data);
@@ -174,12 +179,6 @@ export function transactionsByReceiptIdentity(transactions: readonly Transaction
       ? { ...transaction, receipts: transaction.receipts.map(receiptIdentity) }
       : (transaction as IdentifiedTransaction),
   );
-}
-
-/** The number of bytes in a Base64 text. */
-export function decodedLength(base64: string): number {
-  const padding = base64.endsWith('==') ? 2 : base64.endsWith('=') ? 1 : 0;
-  return (base64.length / 4) * 3 - padding;
 }
 
 export async function sha256Hex(bytes: Uint8Array): Promise<string> {

@@ -5,9 +5,9 @@ import { isRecord } from '../../ledger/recordFields';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { secureRandomBytes } from '../../platform/crypto';
 import { dataKeyFromHex, dataKeyHex } from '../crypto/hex';
-import { type ErrorFactory, openStream, SALT_BYTES, sealStream } from '../crypto/sealedStream';
+import { type ErrorFactory, openStream, SALT_BYTES, sealedStreamBytes, sealStream } from '../crypto/sealedStream';
 import type { DataKey, VaultHeader } from '../keys';
-import { type ArchiveEntry, readArchive, writeArchive } from './zipArchive';
+import { type ArchiveEntry, archiveLength, type BytesToCome, readArchive, writeArchive } from './zipArchive';
 
 const HEADER_NAME = 'header.json';
 const PAYLOAD_NAME = 'payload.enc';
@@ -30,21 +30,48 @@ export interface SealedFileExtras {
 
 /**
  * An archive of a plain header and a sealed payload. The header carries the vault's, so that the passphrase or the
- * recovery phrase opens the file on any device. The payload's plain bytes stay the caller's to wipe.
+ * recovery phrase opens the file on any device. The payload's plain bytes stay the caller's to wipe. `file` is a
+ * place for the whole, as long as `sealedFileLength`.
  */
 export async function writeSealedFile<Meta extends { readonly header: VaultHeader }>(
   meta: Meta,
   dataKey: DataKey,
   purpose: string,
-  payload: Uint8Array,
+  payload: Uint8Array | BytesToCome,
   extras: readonly ArchiveEntry[] = [],
+  file?: Uint8Array,
 ): Promise<Uint8Array> {
   const salt = secureRandomBytes(SALT_BYTES);
-  const header = utf8ToBytes(JSON.stringify({ ...meta, chunk: CHUNK_BYTES, cipher: CIPHER, salt: dataKeyHex(salt) }));
+  const header = headerBytes(meta, salt);
   if (header.length > BACKUP_CONTAINER_ALLOWANCE_BYTES) throw new Error('The vault header is too large.');
   const boundPurpose = `${purpose}:${digestHex(header)}`;
-  const sealed = await sealStream(dataKey, meta.header.vaultId, boundPurpose, salt, payload);
-  return writeArchive([[HEADER_NAME, header], [PAYLOAD_NAME, sealed], ...extras]);
+  const sealed: BytesToCome = {
+    length: sealedStreamBytes(payload.length),
+    writeTo: async (place) =>
+      sealStream(dataKey, meta.header.vaultId, boundPurpose, salt, await plainBytes(payload, place), place),
+  };
+  return writeArchive([[HEADER_NAME, header], [PAYLOAD_NAME, sealed], ...extras], file);
+}
+
+/** Bytes that are still to be made stand at the end of the place until their own ciphertext covers them. */
+async function plainBytes(payload: Uint8Array | BytesToCome, place: Uint8Array): Promise<Uint8Array> {
+  if (payload instanceof Uint8Array) return payload;
+  const plaintext = place.subarray(place.length - payload.length);
+  await payload.writeTo(plaintext);
+  return plaintext;
+}
+
+/** Of a file without extras. */
+export function sealedFileLength(meta: object, payloadBytes: number): number {
+  const header = headerBytes(meta, new Uint8Array(SALT_BYTES));
+  return archiveLength([
+    [HEADER_NAME, header],
+    [PAYLOAD_NAME, { length: sealedStreamBytes(payloadBytes) }],
+  ]);
+}
+
+function headerBytes(meta: object, salt: Uint8Array): Uint8Array {
+  return utf8ToBytes(JSON.stringify({ ...meta, chunk: CHUNK_BYTES, cipher: CIPHER, salt: dataKeyHex(salt) }));
 }
 
 /** Takes the file apart without a key. Payload and extras are views into it. */

@@ -1,41 +1,14 @@
-import { Zip, ZipPassThrough } from 'fflate';
 import { createPacer } from '../../platform/pacer';
 import type { ErrorFactory } from '../crypto/sealedStream';
+import { crc32 } from './crc32';
 
-export type ArchiveEntry = readonly [name: string, bytes: Uint8Array];
-
-const PIECE_BYTES = 1_048_576;
-/** The archive's date format begins with 1980. One fixed day, because a device's clock may stand before it. */
-const ENTRY_DATE = new Date(1980, 0, 1);
-/** "The sizes follow the data", as the library counts flags. By itself it says so in one of an entry's two headers only. */
-const SIZES_FOLLOW = 4;
-
-/** Stores the entries uncompressed: they are ciphertext, which doesn't shrink. */
-export async function writeArchive(entries: readonly ArchiveEntry[]): Promise<Uint8Array> {
-  const pieces: Uint8Array[] = [];
-  let failure: Error | null = null;
-  const archive = new Zip((error, piece) => {
-    if (error) failure ??= error;
-    else pieces.push(piece);
-  });
-  const pace = createPacer();
-  for (const [name, bytes] of entries) {
-    const entry = Object.assign(new ZipPassThrough(name), { mtime: ENTRY_DATE, flag: SIZES_FOLLOW });
-    archive.add(entry);
-    for (let offset = 0; offset < bytes.length; offset += PIECE_BYTES) {
-      entry.push(bytes.subarray(offset, offset + PIECE_BYTES));
-      await pace();
-    }
-    entry.push(new Uint8Array(0), true);
-  }
-  archive.end();
-  if (failure) throw failure;
-  return joined(pieces);
+/** Bytes that are made in the place where they belong, so that large files are not copied from one to the next. */
+export interface BytesToCome {
+  readonly length: number;
+  writeTo(place: Uint8Array): Promise<unknown>;
 }
 
-export function isZipArchive(bytes: Uint8Array): boolean {
-  return bytes.length >= 4 && dataView(bytes).getUint32(0, true) === LOCAL_HEADER;
-}
+export type ArchiveEntry = readonly [name: string, bytes: Uint8Array | BytesToCome];
 
 const LOCAL_HEADER = 0x04034b50;
 const CENTRAL_HEADER = 0x02014b50;
@@ -43,6 +16,80 @@ const END_RECORD = 0x06054b50;
 const LOCAL_HEADER_BYTES = 30;
 const CENTRAL_HEADER_BYTES = 46;
 const END_RECORD_BYTES = 22;
+/** Bit 11: names are UTF-8. */
+const UTF8_NAME = 0x0800;
+/** The first day that the format knows. Always the same, because a device's clock may stand before it. */
+const ENTRY_DATE = 0x0021;
+const PIECE_BYTES = 1_048_576;
+
+/** Stores the entries uncompressed: they are ciphertext, which doesn't shrink. */
+export async function writeArchive(
+  entries: readonly ArchiveEntry[],
+  archive: Uint8Array = new Uint8Array(archiveLength(entries)),
+): Promise<Uint8Array> {
+  const view = dataView(archive);
+  const directory = archive.length - END_RECORD_BYTES - directoryLength(entries);
+  const pace = createPacer();
+  let start = 0;
+  let listed = directory;
+  for (const [name, bytes] of entries) {
+    const nameBytes = new TextEncoder().encode(name);
+    const dataStart = start + LOCAL_HEADER_BYTES + nameBytes.length;
+    const place = archive.subarray(dataStart, dataStart + bytes.length);
+    if (bytes instanceof Uint8Array) place.set(bytes);
+    else await bytes.writeTo(place);
+    let checksum = 0;
+    for (let offset = 0; offset < place.length; offset += PIECE_BYTES) {
+      checksum = crc32(place.subarray(offset, offset + PIECE_BYTES), checksum);
+      await pace();
+    }
+
+    view.setUint32(start, LOCAL_HEADER, true);
+    writeFileFields(view, start + 4, nameBytes.length, bytes.length, checksum);
+    archive.set(nameBytes, start + LOCAL_HEADER_BYTES);
+    view.setUint32(listed, CENTRAL_HEADER, true);
+    view.setUint16(listed + 4, FORMAT_VERSION, true);
+    writeFileFields(view, listed + 6, nameBytes.length, bytes.length, checksum);
+    view.setUint32(listed + 42, start, true);
+    archive.set(nameBytes, listed + CENTRAL_HEADER_BYTES);
+    start = dataStart + bytes.length;
+    listed += CENTRAL_HEADER_BYTES + nameBytes.length;
+  }
+  view.setUint32(listed, END_RECORD, true);
+  view.setUint16(listed + 8, entries.length, true);
+  view.setUint16(listed + 10, entries.length, true);
+  view.setUint32(listed + 12, listed - directory, true);
+  view.setUint32(listed + 16, directory, true);
+  return archive;
+}
+
+/** Of an archive of such entries. Their names are plain ASCII. */
+export function archiveLength(entries: readonly (readonly [name: string, bytes: { readonly length: number }])[]) {
+  const files = entries.reduce((sum, [name, { length }]) => sum + LOCAL_HEADER_BYTES + name.length + length, 0);
+  return files + directoryLength(entries) + END_RECORD_BYTES;
+}
+
+function directoryLength(entries: readonly (readonly [name: string, bytes: unknown])[]): number {
+  return entries.reduce((sum, [name]) => sum + CENTRAL_HEADER_BYTES + name.length, 0);
+}
+
+const FORMAT_VERSION = 20;
+
+/** The 26 bytes that a file's two headers have in common. Fields that stay 0 are not written. */
+function writeFileFields(view: DataView, at: number, nameBytes: number, size: number, checksum: number): void {
+  view.setUint16(at, FORMAT_VERSION, true);
+  view.setUint16(at + 2, UTF8_NAME, true);
+  view.setUint16(at + 8, ENTRY_DATE, true);
+  view.setUint32(at + 10, checksum, true);
+  view.setUint32(at + 14, size, true);
+  view.setUint32(at + 18, size, true);
+  view.setUint16(at + 22, nameBytes, true);
+}
+
+export function isZipArchive(bytes: Uint8Array): boolean {
+  return bytes.length >= 4 && dataView(bytes).getUint32(0, true) === LOCAL_HEADER;
+}
+
 /** Bit 3: the sizes follow the data. Bit 11: the name is UTF-8. */
 const ALLOWED_FLAGS = 0x0808;
 
@@ -149,14 +196,4 @@ function decodeName(bytes: Uint8Array, start: number, length: number): string {
 
 function dataView(bytes: Uint8Array): DataView {
   return new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
-}
-
-function joined(pieces: readonly Uint8Array[]): Uint8Array {
-  const output = new Uint8Array(pieces.reduce((total, piece) => total + piece.length, 0));
-  let offset = 0;
-  for (const piece of pieces) {
-    output.set(piece, offset);
-    offset += piece.length;
-  }
-  return output;
 }

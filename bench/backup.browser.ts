@@ -1,0 +1,6 @@
+import { measureBackupFile } from './backup/backupFile';
+import type { Measurement } from './run';
+
+export default function measureBackup(): Promise<Measurement[]> {
+  return measureBackupFile('Chromium');
+}
