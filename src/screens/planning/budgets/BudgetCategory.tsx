@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import type { BudgetPeriod, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
@@ -61,7 +60,7 @@ function Choices({ options, form: { category = '', setCategory, busy } }: Choice
 /** The expense categories that have no limit for such a period. */
 function categoriesWithout(state: Wallet, period: BudgetPeriod): readonly PickerOption[] {
   const limited = new Set(state.budgets.filter((budget) => budget.period === period).map(({ category }) => category));
-  return sharedCategoryNames(state)
-    .filter((name) => state.categories.expense.includes(name) && !limited.has(name))
+  return state.categories.expense
+    .filter((name) => !limited.has(name))
     .map((name) => ({ value: name, label: categoryLabel(state, 'expense', name) }));
 }

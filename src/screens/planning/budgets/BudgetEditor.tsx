@@ -64,7 +64,7 @@ export function BudgetEditor(props: BudgetsProps) {
         onChange={choosePeriod}
         disabled={busy}
       />
-      <BudgetGoal rows={[...progress.values()]} today={today} />
+      <BudgetGoal rows={budgets.flatMap(({ id }) => progress.get(id) ?? [])} today={today} />
       {unavailable ? (
         <RiskNotice
           message={text(
@@ -110,10 +110,9 @@ function usePeriodBudgets(state: Wallet, period: BudgetPeriod) {
   const { rows, failed, calculating } = useBudgetProgress(ofPeriod, transactions, today);
   const label = ({ category }: Budget) => categoryLabel(state, 'expense', category);
   const budgets = [...ofPeriod].sort((a, b) => label(a).localeCompare(label(b)));
-  const known = budgets.flatMap(({ id }) => rows.filter(({ budget }) => budget.id === id));
   return {
     budgets,
-    progress: new Map(known.map((row) => [row.budget.id, row])),
+    progress: new Map(rows.map((row) => [row.budget.id, row])),
     unavailable: failed && !calculating,
   };
 }

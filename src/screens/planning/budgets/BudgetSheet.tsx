@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
@@ -21,7 +20,6 @@ export function BudgetSheet(props: BudgetSheetProps) {
   const { state, period, budget, onClose } = props;
   const shared = useSharedStyles();
   const form = useBudgetForm(props);
-  const [removing, setRemoving] = useState(false);
   const { category, busy } = form;
   const { baseCurrency: currency } = state.settings;
   const label = category === undefined ? undefined : categoryLabel(state, 'expense', category);
@@ -35,7 +33,7 @@ export function BudgetSheet(props: BudgetSheetProps) {
         feedbackKey={form.error}
         saveAction={{
           label: busy ? text('Saving…') : text('Save budget'),
-          disabled: busy || !form.ready || removing,
+          disabled: busy || !form.ready,
           onPress: () => void form.submit(),
         }}
       >
@@ -56,7 +54,7 @@ export function BudgetSheet(props: BudgetSheetProps) {
             editable={!busy}
           />
           <BudgetRollover form={form} period={period} budget={budget} category={label} />
-          {budget ? <Removal form={form} started={removing} onStart={() => setRemoving(true)} /> : null}
+          {budget ? <Removal form={form} /> : null}
           <Help />
         </View>
       </Editor>
@@ -64,15 +62,9 @@ export function BudgetSheet(props: BudgetSheetProps) {
   );
 }
 
-interface RemovalProps {
-  readonly form: BudgetForm;
-  readonly started: boolean;
-  readonly onStart: () => void;
-}
-
-function Removal({ form: { busy, remove }, started, onStart }: RemovalProps) {
+function Removal({ form: { busy, removing, askToRemove, remove } }: { readonly form: BudgetForm }) {
   const shared = useSharedStyles();
-  if (!started) {
+  if (!removing) {
     return (
       <View style={shared.card}>
         <SettingsRow
@@ -82,7 +74,7 @@ function Removal({ form: { busy, remove }, started, onStart }: RemovalProps) {
           trailing={null}
           last
           disabled={busy}
-          onPress={onStart}
+          onPress={askToRemove}
         />
       </View>
     );

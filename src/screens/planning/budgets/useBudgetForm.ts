@@ -25,6 +25,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
   const [category, setCategory] = useState(budget?.category);
   const [limit, setLimit] = useState(() => (budget ? typedAmount(state, budget.limit, opened.locale) : ''));
   const [rollover, setRollover] = useState<BudgetRolloverChoice>({ enabled: budget?.rollover !== undefined });
+  const [removing, setRemoving] = useState(false);
   const { busy, error, save } = useSaving({ fallback: text('Could not save budgets. Try again.') });
 
   const submit = async (change: () => readonly Budget[]) => {
@@ -45,7 +46,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
       throw new Error(`${categoryLabel(state, 'expense', reason.category)}: ${tr(reason.reason)}`);
     }
   };
-  const ready = category !== undefined && limit.trim() !== '';
+  const ready = category !== undefined && limit.trim() !== '' && !removing;
   return {
     locale: opened.locale,
     category,
@@ -58,6 +59,9 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
     error,
     ready,
     submit: () => (category !== undefined && ready ? submit(() => withLimit(category)) : undefined),
+    /** The removal has been asked for, and waits to be confirmed. */
+    removing,
+    askToRemove: () => setRemoving(true),
     remove: () => submit(() => state.budgets.filter(({ id }) => id !== budget?.id)),
   };
 }

@@ -8,6 +8,7 @@ import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { Icon } from '../../../ui/icons/Icon';
 import { OUTLINE_INSIDE, pressedFill } from '../../../ui/interaction/pressedFill';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
+import { spoken } from '../../../ui/interaction/spoken';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -48,13 +49,13 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
       <Text style={[styles.change, { color: changeColor }]}>{change}</Text>
     </>
   );
-  const spoken = `${label}, ${tr('Change')}: ${change}`;
+  const title = spoken(label, `${tr('Change')}: ${change}`);
   return (
     <View style={[styles.category, !last && styles.divided]}>
       {explained ? (
         <Pressable
           role="button"
-          aria-label={rowLabel(spoken)}
+          aria-label={rowLabel(title)}
           aria-expanded={expanded}
           onPress={onToggle}
           style={(state) => [styles.head, styles.control, OUTLINE_INSIDE, pressedFill(state, colors)]}
@@ -62,7 +63,7 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
           {head}
         </Pressable>
       ) : (
-        <View accessible role="group" aria-label={spoken} style={styles.head}>
+        <View accessible role="group" aria-label={title} style={styles.head}>
           {head}
         </View>
       )}
@@ -89,7 +90,7 @@ function Spending({ category, period, amount, scale }: SpendingProps) {
   const styles = useStyles();
   const shown = formatCurrency(amount);
   return (
-    <View accessible role="group" aria-label={`${category}, ${periodLabel(period)}, ${shown}`} style={styles.spending}>
+    <View accessible role="group" aria-label={spoken(category, periodLabel(period), shown)} style={styles.spending}>
       <View style={styles.line}>
         <ShareLine share={Math.abs(amount) / scale} color={usePeriodColor(period)} />
       </View>

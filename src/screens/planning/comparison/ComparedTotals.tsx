@@ -8,6 +8,7 @@ import { ShareLine } from '../../../ui/charts/ShareLine';
 import { Row, RowEnd, RowText } from '../../../ui/controls/Row';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { heading } from '../../../ui/interaction/heading';
+import { spoken } from '../../../ui/interaction/spoken';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -105,7 +106,7 @@ function Total({ period, title, amount, scale }: TotalProps) {
   const label = periodLabel(period);
   const shown = formatCurrency(amount);
   return (
-    <View accessible role="group" aria-label={`${label}, ${title}, ${shown}`} style={styles.total}>
+    <View accessible role="group" aria-label={spoken(label, title, shown)} style={styles.total}>
       <View style={styles.line}>
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.amount}>{shown}</Text>
