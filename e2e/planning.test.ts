@@ -1,5 +1,5 @@
 import type { Page } from 'playwright';
-import { addExpense, createVault } from './person.ts';
+import { addExpense, createVault, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
@@ -93,4 +93,35 @@ test('a goal is filled, and its money is there again when it is used', async ({ 
   await button(page, 'Reopen savings goal').waitFor();
   await page.keyboard.press('Escape');
   await page.getByText('Unallocated balance: $300.00').waitFor();
+});
+
+test('this month stands beside the same month a year ago', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2025-03-05T12:00Z' });
+  await createVault(page);
+  await addExpense(page, { amount: '50', name: 'Market', category: 'Groceries' });
+  await page.clock.setSystemTime('2026-03-10T12:00Z');
+  await page.reload();
+  await unlock(page);
+  await addExpense(page, { amount: '80', name: 'Market', category: 'Groceries' });
+
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await button(page, /^Compare/).click();
+  await page.getByLabel('Previous period, Spending after refunds, $0.00').waitFor();
+  await button(page, 'Change comparison dates').click();
+  const previous = page.getByRole('group', { name: 'Previous period', exact: true });
+  for (const [end, day] of [
+    ['From date', 'March 1 2025'],
+    ['To date', 'March 10 2025'],
+  ] as const) {
+    const date = previous.getByRole('group', { name: end });
+    await date.getByRole('button', { name: 'Choose date' }).click();
+    await date.getByRole('button', { name: 'Choose month and year' }).click();
+    await date.getByRole('button', { name: 'Previous year' }).click();
+    await date.getByRole('button', { name: 'March 2025' }).click();
+    await date.getByRole('button', { name: day }).click();
+  }
+  await page.getByLabel('Previous period, Spending after refunds, $50.00').waitFor();
+  await page.getByLabel('Groceries, Change: +$30.00').waitFor();
+  await button(page, 'Back to Insights').click();
+  await page.getByRole('tab', { name: 'Insights', selected: true }).waitFor();
 });

@@ -174,6 +174,21 @@ export const PAGES: readonly ShownPage[] = [
       await visitor.press('View all');
     },
   },
+  {
+    name: 'comparison',
+    async open(visitor) {
+      await visitor.openTab(1);
+      await visitor.press('Compare with {month}');
+    },
+  },
+  {
+    name: 'comparison-dates',
+    async open(visitor) {
+      await visitor.openTab(1);
+      await visitor.press('Compare with {month}');
+      await visitor.press('Change comparison dates');
+    },
+  },
   { name: 'calendar', open: (visitor) => visitor.openTab(2) },
   {
     name: 'calendar-empty',
