@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ImportPreviewModal, type RestoreScope } from '../screens/backup/preview/ImportPreviewModal';
+import { ImportPreviewModal } from '../screens/backup/preview/ImportPreviewModal';
+import type { RestoreScope } from '../screens/backup/preview/importPreviewProps';
 import { useStore } from '../ui/display/useStore';
 import { cancelImport, confirmImport, importAsNewWallet, mergeImport, mergeTarget } from './commands/imports';
 import type { Root } from './root';

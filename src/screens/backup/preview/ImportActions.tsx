@@ -12,7 +12,7 @@ import { space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { backupWallets } from './BackupSummary';
-import type { ImportPreviewModalProps, RestoreScope } from './ImportPreviewModal';
+import type { ImportPreviewModalProps, RestoreScope } from './importPreviewProps';
 import { MergeReview } from './MergeReview';
 import { mergeOutcome } from './mergeOutcome';
 

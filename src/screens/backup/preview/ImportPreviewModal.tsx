@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { VaultSnapshot, Wallet } from '../../../ledger/types';
+import type { VaultSnapshot } from '../../../ledger/types';
 import { normalizeWalletState } from '../../../ledger/wallet/create';
-import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
@@ -12,29 +11,7 @@ import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { BackupSummary } from './BackupSummary';
 import { ImportActions } from './ImportActions';
-
-/** What replacing means: the open wallet, every wallet of a locked vault, or none at all. */
-export type RestoreScope = 'wallet' | 'vault' | 'new';
-
-export interface ImportPreviewModalProps {
-  /** The backup that waits; nothing is shown without it. */
-  readonly snapshot: VaultSnapshot | undefined;
-  readonly visible: boolean;
-  readonly restoreScope: RestoreScope;
-  /** The open wallet, which is replaced. */
-  readonly localWallet: Wallet | undefined;
-  /** The wallet that the backup is merged with, which need not be the open one. */
-  readonly mergeWallet?: Wallet | undefined;
-  readonly busy: boolean;
-  /** Why the last action failed, as English source text. */
-  readonly error: string;
-  readonly onReplace: () => void;
-  /** Absent behind the gate. */
-  readonly onImportAsNew?: (() => void) | undefined;
-  /** Absent behind the gate, and for a wallet of another currency. */
-  readonly onMerge?: ((choices: WalletMergeChoices) => void) | undefined;
-  readonly onCancel: () => void;
-}
+import type { ImportPreviewModalProps } from './importPreviewProps';
 
 /** What is in a backup, and what can become of it. Nothing has changed yet. */
 export function ImportPreviewModal({ snapshot, visible, ...props }: ImportPreviewModalProps) {

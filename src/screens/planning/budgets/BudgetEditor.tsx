@@ -16,14 +16,7 @@ import { BudgetGoal } from '../../budgets/BudgetGoal';
 import { useBudgetProgress } from '../../budgets/useBudgetProgress';
 import { BudgetRow } from './BudgetRow';
 import { BudgetSheet } from './BudgetSheet';
-
-export interface BudgetsProps {
-  /** The active wallet. */
-  readonly state: Wallet;
-  /** Gets all budgets of the wallet. Rejects with the sentence that the person reads. */
-  readonly onUpdateBudgets: (budgets: readonly Budget[]) => Promise<void>;
-  readonly onClose: () => void;
-}
+import type { BudgetsProps } from './budgetsProps';
 
 /** The limits of one kind of period, and how much of each is spent. */
 export function BudgetEditor(props: BudgetsProps) {

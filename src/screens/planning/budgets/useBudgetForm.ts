@@ -9,7 +9,7 @@ import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { typedAmount } from '../../../ui/inputs/typedAmount';
 import { useSaving } from '../../../ui/pages/useSaving';
-import type { BudgetsProps } from './BudgetEditor';
+import type { BudgetsProps } from './budgetsProps';
 
 export interface BudgetSheetProps extends BudgetsProps {
   readonly period: BudgetPeriod;

@@ -15,7 +15,7 @@ import { PageGroups } from '../../../ui/pages/PageGroups';
 import { Section } from '../../../ui/pages/Section';
 import type { Saving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import type { DebtsProps } from './DebtsModal';
+import type { DebtsProps } from './debtsProps';
 import { EntryCandidates } from './EntryCandidates';
 import { LinkedRepayments } from './LinkedRepayments';
 

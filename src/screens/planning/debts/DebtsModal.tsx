@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { type DebtAction, debtEntryIndex, debtSummary } from '../../../ledger/debts';
-import type { Debt, Wallet } from '../../../ledger/types';
+import { debtEntryIndex, debtSummary } from '../../../ledger/debts';
+import type { Debt } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
@@ -10,15 +10,8 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { PlanList } from '../PlanList';
 import { DebtDetail } from './DebtDetail';
 import { DebtForm } from './DebtForm';
+import type { DebtsProps } from './debtsProps';
 import { debtLines } from './debtTexts';
-
-export interface DebtsProps {
-  /** The active wallet. */
-  readonly wallet: Wallet;
-  /** Rejects with the sentence that the person reads. */
-  readonly onAction: (action: DebtAction) => Promise<void>;
-  readonly onClose: () => void;
-}
 
 /** What others owe, and what is owed to them. */
 export function DebtsModal({ wallet, onAction, onClose }: DebtsProps) {

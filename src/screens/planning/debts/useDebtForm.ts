@@ -6,7 +6,7 @@ import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { typedAmount } from '../../../ui/inputs/typedAmount';
 import { useSaving } from '../../../ui/pages/useSaving';
-import type { DebtsProps } from './DebtsModal';
+import type { DebtsProps } from './debtsProps';
 
 export interface DebtFormProps extends DebtsProps {
   /** Absent for a new debt. */

@@ -10,7 +10,7 @@ import { WalletAmountField } from '../../../ui/inputs/WalletAmountField';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { space } from '../../../ui/layout/tokens';
 import type { Saving } from '../../../ui/pages/useSaving';
-import type { GoalsProps } from './SavingsGoalsModal';
+import type { GoalsProps } from './goalsProps';
 
 interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
   readonly goal: SavingsGoal;

@@ -18,8 +18,8 @@ import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { GoalAllocation } from './GoalAllocation';
+import type { GoalsProps } from './goalsProps';
 import { allocatedOfTarget, goalStatus } from './goalTexts';
-import type { GoalsProps } from './SavingsGoalsModal';
 
 interface GoalDetailProps extends GoalsProps {
   readonly goal: SavingsGoal;

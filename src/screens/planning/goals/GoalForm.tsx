@@ -13,7 +13,7 @@ import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import type { GoalsProps } from './SavingsGoalsModal';
+import type { GoalsProps } from './goalsProps';
 
 interface GoalFormProps extends GoalsProps {
   /** Absent for a new goal. */

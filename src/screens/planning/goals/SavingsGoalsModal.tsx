@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
-import { type GoalAction, goalFunds } from '../../../ledger/savingsGoals';
-import type { SavingsGoal, Wallet } from '../../../ledger/types';
+import { goalFunds } from '../../../ledger/savingsGoals';
+import type { SavingsGoal } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
@@ -15,15 +15,8 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { PlanList } from '../PlanList';
 import { GoalDetail } from './GoalDetail';
 import { GoalForm } from './GoalForm';
+import type { GoalsProps } from './goalsProps';
 import { allocatedOfTarget, goalStatus } from './goalTexts';
-
-export interface GoalsProps {
-  /** The active wallet. */
-  readonly wallet: Wallet;
-  /** Rejects with the sentence that the person reads. */
-  readonly onAction: (action: GoalAction) => Promise<void>;
-  readonly onClose: () => void;
-}
 
 /** What the wallet's balance is saved for. */
 export function SavingsGoalsModal({ wallet, onAction, onClose }: GoalsProps) {
