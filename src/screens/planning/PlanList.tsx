@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { tr } from '../../localization/translate';
 import { SettingsRow, type SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { TextButton } from '../../ui/controls/TextButton';
 import { space } from '../../ui/layout/tokens';
@@ -16,10 +17,9 @@ interface PlanListProps<Kept extends Plan> {
   readonly rowOf: (plan: Kept) => Pick<SettingsRowProps, 'icon' | 'label' | 'value'>;
   readonly selectedId: string | undefined;
   readonly onSelect: (plan: Kept) => void;
-  /** Already translated. */
-  readonly createLabel: string;
   readonly onCreate: () => void;
-  /** English source texts, as are the next two. */
+  /** English source texts, as are the next three. */
+  readonly createLabel: string;
   readonly moreLabel: string;
   readonly archivedLabel: string;
   readonly hideLabel: string;
@@ -40,7 +40,7 @@ export function PlanList<Kept extends Plan>({ plans, rowOf, selectedId, onSelect
       <View style={shared.card}>
         <SettingsRow
           icon="add-circle-outline"
-          label={props.createLabel}
+          label={tr(props.createLabel)}
           last={shown.length === 0}
           onPress={props.onCreate}
         />

@@ -56,7 +56,7 @@ export function DebtsModal({ wallet, onAction, onClose }: DebtsProps) {
           saving.clearError();
           select(id);
         }}
-        createLabel={tr('Create debt')}
+        createLabel={text('Create debt')}
         onCreate={() => openForm(undefined)}
         moreLabel={text('Show more debts')}
         archivedLabel={text('Show archived debts')}

@@ -7,7 +7,9 @@ import { Button } from '../../../ui/controls/Button';
 import { ProgressBar } from '../../../ui/controls/ProgressBar';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { TextButton } from '../../../ui/controls/TextButton';
-import { space, type } from '../../../ui/layout/tokens';
+import { fittedSize } from '../../../ui/display/fittedSize';
+import { layout, PAGE_WIDTH, space, type } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -87,10 +89,14 @@ function GoalProgress({ goal }: Pick<GoalDetailProps, 'goal'>) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const allocated = goalAllocated(goal);
+  const amount = formatCurrency(allocated);
+  const { width } = useContentLayout();
+  const room = Math.min(width, PAGE_WIDTH) - 2 * layout.screenInset;
+  const fontSize = fittedSize(amount, type.display.fontSize, room);
   return (
     <View style={styles.group}>
       <View accessible role="group" aria-label={allocatedOfTarget(goal)} style={styles.figure}>
-        <AnimatedNumberText value={formatCurrency(allocated)} numericValue={allocated} style={styles.allocated} />
+        <AnimatedNumberText value={amount} numericValue={allocated} style={[styles.allocated, { fontSize }]} />
         <Text style={styles.target}>{tr('of {amount}', undefined, { amount: formatCurrency(goal.targetMinor) })}</Text>
       </View>
       <ProgressBar label={allocatedOfTarget(goal)} value={allocated} max={goal.targetMinor} />

@@ -52,7 +52,7 @@ export function SavingsGoalsModal({ wallet, onAction, onClose }: GoalsProps) {
         })}
         selectedId={selectedId}
         onSelect={({ id }) => select(id)}
-        createLabel={tr('Create savings goal')}
+        createLabel={text('Create savings goal')}
         onCreate={() => openForm({ goal: undefined })}
         moreLabel={text('Show more goals')}
         archivedLabel={text('Show archived goals')}
