@@ -15,8 +15,8 @@ interface TypedNumber {
 const GROUPED = /^([+-]?[1-9\u0661-\u0669]\p{Nd}*)([.,\u066b\u066c])(\p{Nd}{3})$/u;
 
 /**
- * What a number field holds after it was typed in. A keypad may offer a single mark, so a mark says little there: three
- * digits behind it make it one of thousands where no amount has three decimals. Where one has, the device's own decimal
+ * What a number field holds after it was typed in. A keypad may offer a single mark, so a mark alone says little. Three
+ * digits behind it make it one of thousands, unless the number can have three decimals: then the device's own decimal
  * mark becomes that of the wallet as it is typed. In a pasted text it could mean thousands, and stays.
  */
 export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumber): string {
