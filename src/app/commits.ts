@@ -6,6 +6,7 @@ import { findWallet } from '../ledger/wallets';
 import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
 import { vaultRepository } from '../vault/repository';
+import { updateRemindersBehindLock } from './duties/reminders/updateReminders';
 import { judgeLargeChange } from './judging';
 import { activeLast } from './openWallets';
 import { type Root, unlockedVault } from './root';
@@ -48,8 +49,10 @@ export function commitWalletState<Change extends WalletChange>(
         activeWalletId: next.wallet.settings.walletId,
         savedAt: new Date().toISOString(),
       });
+      const changed = { ...vault, wallet: next.wallet, wallets: activeLast(next.wallets, next.wallet) };
+      if (!unlockedVault(root)) updateRemindersBehindLock(root, changed);
       assertCurrent(); // the vault may have been locked while it was written
-      root.state.set({ vault: { ...vault, wallet: next.wallet, wallets: activeLast(next.wallets, next.wallet) } });
+      root.state.set({ vault: changed });
       return change;
     },
     'Unlock the wallet before saving changes.',

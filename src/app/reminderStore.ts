@@ -9,8 +9,6 @@ interface OpenReminders {
   readonly deferred: number;
   /** Dates whose reminder would have come already. */
   readonly needsReview: readonly DateKey[];
-  /** The update that runs; one that it replaced publishes nothing. */
-  readonly update: object | undefined;
   /** Why the last update failed, as English source text. */
   readonly updateError: string;
   /** Somebody is turning them on or off. */
@@ -20,6 +18,8 @@ interface OpenReminders {
 }
 
 export interface Reminders extends OpenReminders {
+  /** The update that runs, perhaps behind a lock; one that it replaced publishes nothing. */
+  readonly update: object | undefined;
   /** One was tapped, perhaps while the vault was locked: its page is to be opened. */
   readonly openRequested: boolean;
 }
@@ -30,10 +30,10 @@ export const NOTHING_KNOWN: OpenReminders = {
   scheduled: 0,
   deferred: 0,
   needsReview: [],
-  update: undefined,
   updateError: '',
   changing: false,
   failedChange: undefined,
 };
 
-export const createReminders = () => createStore<Reminders>({ ...NOTHING_KNOWN, openRequested: false });
+export const createReminders = () =>
+  createStore<Reminders>({ ...NOTHING_KNOWN, update: undefined, openRequested: false });

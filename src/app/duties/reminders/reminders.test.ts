@@ -1,23 +1,22 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { testRule } from '../../../ledger/testing/records';
+import { testRule, testWallet } from '../../../ledger/testing/records';
 import { setAppPresence } from '../../../platform/testing/appState';
 import { tapNotification, testNotifications } from '../../../platform/testing/notifications';
 import { DEADLINE_PREFIX, RATE_REVIEW_PREFIX } from '../../../reminders/plannedReminder';
-import { loadDeadlineReminderVault, loadPendingVaultDeletion, loadVaultHeader } from '../../../vault/deviceItems';
+import { loadDeadlineReminderVault } from '../../../vault/deviceItems';
 import { vaultRepository } from '../../../vault/repository';
 import { updateBackupReminder } from '../../commands/backupReminder';
 import { deleteWallet } from '../../commands/deleteWallet';
 import { rekeyVault } from '../../commands/encryptionKey';
 import { commitWalletState } from '../../commits';
-import { boot } from '../../gate/boot';
 import { lock } from '../../gate/locking';
 import { unlock } from '../../gate/unlocking';
-import { createRoot, type Root } from '../../root';
+import type { Root } from '../../root';
 import { openedVault, PASSPHRASE, saveLunch, startedRoot } from '../../testing/testRoot';
+import { changeReminders, retryReminders } from './changeReminders';
 import { followReminders } from './followReminders';
 import { followReminderTaps } from './followReminderTaps';
 import { DEADLINES, RATE_REVIEWS } from './reminderKinds';
-import { changeReminders, retryReminders } from './updateReminders';
 
 const NEXT = 'eleven brass lanterns above the pier';
 const scheduled = () => [...testNotifications.scheduled.keys()];
@@ -39,12 +38,21 @@ beforeEach(async () => {
 });
 afterEach(() => stop());
 
-/** An open vault with a trial that ends next year and a weekly reminder to save a backup. */
+const NEXT_YEAR = new Date().getFullYear() + 1;
+const TRIAL_ENDS = `${NEXT_YEAR}-06-30` as const;
+
+/** Begins a trial that ends next year, in another wallet than the one that is open. */
+const addTrial = (root: Root) =>
+  commitWalletState(root, (wallet) => {
+    const recurringEntries = [testRule({ trialEndsOn: TRIAL_ENDS })];
+    return { wallet, wallets: [wallet, testWallet({ walletName: 'Travel' }, { recurringEntries })] };
+  });
+
+/** An open vault with such a trial and a weekly reminder to save a backup. */
 async function remindingVault(): Promise<Root> {
   const { root } = await openedVault();
   stop = followReminders(root);
-  const trialEndsOn = `${new Date().getFullYear() + 1}-06-30` as const;
-  await commitWalletState(root, (wallet) => ({ wallet: { ...wallet, recurringEntries: [testRule({ trialEndsOn })] } }));
+  await addTrial(root);
   await changeReminders(root, DEADLINES, true);
   await changeReminders(root, RATE_REVIEWS, true);
   await updateBackupReminder(root, 'weekly');
@@ -66,22 +74,25 @@ test('a new encryption key leaves all reminders on', async () => {
   expect([ofDeadlines().length, backups().length]).toEqual([1, 1]);
 });
 
-test('a phone that refuses to remove the reminders keeps no data, and is asked again', async () => {
+test.each([
+  ['once', 0],
+  ['always', 2],
+] as const)('a phone that refuses %s to remove the reminders keeps no data, and nobody out', async (refuses, left) => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const root = await remindingVault();
-  let refusals = 1;
   testNotifications.onCall = (call) => {
-    if (call === 'cancelAll' && refusals-- > 0) throw new Error('refused');
+    if (call !== 'cancelAll') return;
+    if (refuses === 'once') testNotifications.onCall = undefined;
+    throw new Error('refused');
   };
   await deleteWallet(root, PASSPHRASE);
-  expect([scheduled(), await loadVaultHeader(), await loadDeadlineReminderVault()]).toEqual([[], undefined, undefined]);
+  expect(root.state.get()).toMatchObject({ startup: { phase: 'ready' }, vault: { mode: 'missing' } });
   expect(root.deadlineReminders.get().enabled).toBe(false); // or the same vault, restored, would seem to have them on
-
-  const second = await remindingVault();
-  refusals = 2;
-  await expect(deleteWallet(second, PASSPHRASE)).rejects.toThrow('refused');
-  expect([await vaultRepository.exists(), await loadPendingVaultDeletion()]).toEqual([false, true]);
-  await boot(createRoot());
-  expect([scheduled(), await loadPendingVaultDeletion()]).toEqual([[], false]);
+  expect([scheduled().length, await loadDeadlineReminderVault()]).toEqual([left, undefined]);
+  stop();
+  const { root: next } = await openedVault();
+  stop = followReminders(next);
+  await expect.poll(scheduled).toEqual([]);
 });
 
 test.each([undefined, 'refused'])(
@@ -119,8 +130,7 @@ test('a refused permission changes nothing, and a retry asks again', async () =>
   testNotifications.answer = false;
   await changeReminders(root, DEADLINES, true);
   await expect(updateBackupReminder(root, 'monthly')).rejects.toThrow('Notification permission is required');
-  setAppPresence('background');
-  setAppPresence('active'); // the return from the prompt must not hide what went wrong
+  leaveAndReturn(); // from the prompt, which must not hide what went wrong
   await expect
     .poll(() => root.deadlineReminders.get())
     .toMatchObject({ enabled: false, failedChange: true, update: undefined });
@@ -130,12 +140,48 @@ test('a refused permission changes nothing, and a retry asks again', async () =>
   expect(root.deadlineReminders.get()).toMatchObject({ enabled: true, failedChange: undefined, changing: false });
 });
 
+test.each(['while it is stored', 'while it is scheduled'])(
+  'who leaves right after a save is reminded of it (%s)',
+  async (moment) => {
+    const { root } = await openedVault();
+    stop = followReminders(root);
+    await changeReminders(root, DEADLINES, true);
+    await expect.poll(() => root.deadlineReminders.get().update).toBeUndefined();
+    const leave = () => {
+      void lock(root);
+      stop(); // with the pages of the vault
+    };
+    const { save } = vaultRepository;
+    if (moment === 'while it is scheduled') testNotifications.onCall = (call) => call === 'schedule' && leave();
+    else vi.spyOn(vaultRepository, 'save').mockImplementationOnce((...vault) => save(...vault).finally(leave));
+    await addTrial(root).catch(() => undefined);
+    await expect.poll(ofDeadlines).toHaveLength(1);
+    await expect
+      .poll(() => root.deadlineReminders.get())
+      .toMatchObject({ enabled: false, scheduled: 0, update: undefined });
+  },
+);
+
+const leaveAndReturn = () => {
+  setAppPresence('background');
+  setAppPresence('active');
+};
+
+test('who comes back when it is too late for a reminder finds the deadline on the page', async () => {
+  const root = await remindingVault();
+  vi.setSystemTime(new Date(NEXT_YEAR, 5, 29, 12));
+  leaveAndReturn();
+  await expect
+    .poll(() => root.deadlineReminders.get())
+    .toMatchObject({ needsReview: [TRIAL_ENDS], scheduled: 0, update: undefined });
+  vi.useRealTimers();
+});
+
 test('the reminder to save a backup is back as soon as notifications are allowed again', async () => {
   const root = await remindingVault();
   const returnWith = (allowed: boolean) => {
     testNotifications.allowed = allowed;
-    setAppPresence('background');
-    setAppPresence('active');
+    leaveAndReturn();
   };
   returnWith(false);
   await expect.poll(backups).toEqual([]);
@@ -144,20 +190,25 @@ test('the reminder to save a backup is back as soon as notifications are allowed
   await expect.poll(backups).toHaveLength(1);
 });
 
-test('25 new entries are told once, also when the vault is locked in that moment', async () => {
+test('25 new entries without a backup are told once, also when the vault is locked in that moment', async () => {
   const { root } = await openedVault();
   await updateBackupReminder(root, '25-transactions');
-  const addEntries = (transactionReminderSequence: number) =>
-    commitWalletState(root, (wallet) => ({
-      wallet: { ...wallet, settings: { ...wallet.settings, transactionReminderSequence } },
+  const countEntries = (transactionReminderSequence: number, transactionsAtLastBackup: number) =>
+    commitWalletState(root, ({ settings, ...records }) => ({
+      wallet: { ...records, settings: { ...settings, transactionReminderSequence, transactionsAtLastBackup } },
     }));
-  await addEntries(24);
   stop = followReminders(root);
-  await root.appWrites.idle();
-  expect(testNotifications.delivered).toEqual([]);
+  for (const [entries, inBackup] of [
+    [24, 0],
+    [40, 16],
+  ] as const) {
+    await countEntries(entries, inBackup);
+    await root.appWrites.idle();
+    expect(testNotifications.delivered).toEqual([]);
+  }
   testNotifications.onCall = (call) => call === 'schedule' && void lock(root);
-  await addEntries(25);
-  await expect.poll(() => root.state.get().deviceSettings?.transactionsAtLastReminder).toBe(25);
+  await countEntries(41, 16);
+  await expect.poll(() => root.state.get().deviceSettings?.transactionsAtLastReminder).toBe(41);
   stop();
   await unlock(root, PASSPHRASE, false);
   stop = followReminders(root);

@@ -1,8 +1,8 @@
 import { deliversNotifications } from '../../../platform/notifications';
 import type { DeadlineReminderState, RateReminderState } from '../../../reminders/reminderSwitch';
 import { useStore } from '../../../ui/display/useStore';
+import { changeReminders, retryReminders, testReminder } from '../../duties/reminders/changeReminders';
 import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../duties/reminders/reminderKinds';
-import { changeReminders, retryReminders, testReminder } from '../../duties/reminders/updateReminders';
 import type { Reminders } from '../../reminderStore';
 import type { Root } from '../../root';
 import { useOpenVault } from '../useOpenVault';
