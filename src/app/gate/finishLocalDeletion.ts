@@ -29,8 +29,17 @@ export async function finishLocalDeletion(): Promise<void> {
   await saveRateReviewVault(undefined);
   await replaceVaultHeader(undefined);
   await savePendingVaultReplacement(undefined);
-  if (!remindersRemoved) await removeAllBackupReminders();
+  if (!remindersRemoved) await tryRemindersAgain();
   await savePendingVaultDeletion(false);
+}
+
+/** They name nothing of the vault, and the next one that is opened removes them: no reason to keep anybody out. */
+async function tryRemindersAgain(): Promise<void> {
+  try {
+    await removeAllBackupReminders();
+  } catch (error) {
+    console.error('Could not remove the reminders of a deleted vault', error);
+  }
 }
 
 function succeeds(step: Promise<unknown>): Promise<boolean> {
