@@ -1,26 +1,39 @@
 import { expect } from 'vitest';
-import { addExpense, createVault, PASSPHRASE } from './person.ts';
+import { addExpense, createVault, PASSPHRASE, unlock } from './person.ts';
 import { test } from './test.ts';
 
-test.for(['argon2', 'unlocking'])('a missing %s file is named, and asked for again', async (part, { openDevice }) => {
+test.for(['argon2', 'unlocking', 'snapshotChecks'])(
+  'a missing %s file is named, and asked for again',
+  async (part, { openDevice }) => {
+    const { page, context } = await openDevice();
+    await createVault(page);
+    const missing = new RegExp(`(${part}|UnlockedApp).*\\.js`);
+    await context.route(missing, (route) => route.abort());
+    await page.reload();
+
+    await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
+    await page.getByRole('button', { name: 'Unlock wallet' }).click();
+    await page.getByText('Quonda could not load all of its files.').waitFor();
+
+    await context.unroute(missing);
+    await context.route(/UnlockedApp.*\.js/, (route) => route.abort());
+    await page.getByRole('button', { name: 'Unlock wallet' }).click();
+    await page.getByText('Could not show your wallet').waitFor();
+
+    await context.unrouteAll();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByText('Activity', { exact: true }).waitFor();
+  },
+);
+
+test('a gate that has been loaded opens the vault while the server is away', async ({ openDevice }) => {
   const { page, context } = await openDevice();
   await createVault(page);
-  const missing = new RegExp(`(${part}|UnlockedApp).*\\.js`);
-  await context.route(missing, (route) => route.abort());
   await page.reload();
-
-  await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
-  await page.getByRole('button', { name: 'Unlock wallet' }).click();
-  await page.getByText('Quonda could not load the file that checks passphrases.').waitFor();
-
-  await context.unroute(missing);
-  await context.route(/UnlockedApp.*\.js/, (route) => route.abort());
-  await page.getByRole('button', { name: 'Unlock wallet' }).click();
-  await page.getByText('Could not show your wallet').waitFor();
-
-  await context.unrouteAll();
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await page.getByText('Activity', { exact: true }).waitFor();
+  await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
+  await page.waitForLoadState('networkidle');
+  await context.setOffline(true);
+  await unlock(page);
 });
 
 test('a vault that has lost its head is kept, and called damaged', async ({ openDevice }) => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { loadArgon2 } from '../platform/argon2';
+import { loadFile, type MissingFileError } from '../platform/missingFile';
 import { hideSplash } from '../platform/splash';
 import { LaunchScreen } from '../screens/gate/LaunchScreen';
 import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
@@ -8,7 +9,6 @@ import { VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
-import { PASSPHRASE_CHECK_MISSING } from '../vault/crypto/argon2';
 import { vaultRepository } from '../vault/repository';
 import { boot } from './gate/boot';
 import { ImportLayer } from './ImportLayer';
@@ -17,8 +17,10 @@ import type { Root } from './root';
 import { useRoot } from './useRoot';
 
 // Both need the whole ledger, for which the gate does not wait.
-const loadCreation = () => import('./gate/creation');
-const loadUnlocking = () => import('./gate/unlocking');
+const loadCreation = () => loadFile(() => import('./gate/creation'));
+const loadUnlocking = () => loadFile(() => import('./gate/unlocking'));
+/** What creates, opens and shows a vault. Whatever fails here is asked for again when it is needed. */
+const LATER = [loadArgon2, loadCreation, loadUnlocking, vaultRepository.prepare, loadOpenVaultPages];
 
 export function QuondaApp() {
   const root = useRoot();
@@ -41,9 +43,7 @@ function Screen({ root }: { readonly root: Root }) {
   useEffect(() => {
     if (booting) return;
     hideSplash();
-    // What opens a vault and shows it, while the passphrase is typed. Whatever fails here is asked for again then.
-    for (const load of [loadArgon2, loadCreation, loadUnlocking, loadOpenVaultPages])
-      void load().catch(() => undefined);
+    for (const load of LATER) void load().catch(() => undefined); // while the passphrase is typed
   }, [booting]);
 
   if (booting) return <LaunchScreen />;
@@ -57,7 +57,8 @@ function Screen({ root }: { readonly root: Root }) {
 function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 'locked' }) {
   const { vault, appLanguage, busy, error } = useStore(root.state);
   // A step tells its failures itself. What rejects is a file that did not load.
-  const take = (step: Promise<void>) => void step.catch(() => root.state.set({ error: PASSPHRASE_CHECK_MISSING }));
+  const take = (step: Promise<void>) =>
+    void step.catch(({ message }: MissingFileError) => root.state.set({ error: message }));
   return (
     <VaultGateScreen
       preferredLanguage={appLanguage}

@@ -56,6 +56,7 @@ async function closeVault(): Promise<void> {
 const vaultDatabaseExists: VaultRepository['exists'] = () => fileExists(databaseFile(LIVE_DATABASE));
 
 export const vaultRepository: VaultRepository = {
+  prepare: async () => undefined,
   readAhead: async () => undefined, // the whole database is encrypted
   load: loadVaultSnapshot,
   save: saveVaultSnapshot,

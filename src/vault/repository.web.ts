@@ -1,4 +1,5 @@
 import { openBrowserDatabase, requestPersistentStorage } from '../platform/browserDatabase';
+import { loadFile } from '../platform/missingFile';
 import { readEntriesAhead } from './browser/sealedEntries';
 import { webVaultLease } from './browser/tabLease';
 import {
@@ -14,16 +15,15 @@ import type { VaultRepository } from './repositoryContract';
 import { vaultAccess } from './vaultAccess';
 import { vaultWrites } from './writeQueue';
 
-/** The checks bring the whole ledger with them, which nobody needs before a vault is opened. */
-const loadChecks = () => import('./snapshotChecks');
+/** The checks bring the whole ledger with them, for which the gate does not wait. */
+const loadChecks = () => loadFile(() => import('./snapshotChecks'));
 
 /** False until a replacement has put the old vault aside: a journal found then is not its own. */
 let ownJournal = true;
 
 export const vaultRepository: VaultRepository = {
-  async readAhead() {
-    await Promise.all([access(readEntriesAhead), loadChecks()]);
-  },
+  prepare: loadChecks,
+  readAhead: () => access(readEntriesAhead),
   load: (dataKey, header) =>
     access(async () => {
       closeVault();

@@ -3,6 +3,8 @@ import type { DataKey, VaultHeader } from './keys';
 
 /** The only way to the stored vault: an encrypted database on phones, sealed records in the browser. */
 export interface VaultRepository {
+  /** Fetches the file that `load`, `save` and `replace` need, before a browser can lose its server. */
+  prepare(): Promise<unknown>;
   /** Reads what can be read before the key is known, for the `load` that follows. Callers may repeat it. */
   readAhead(): Promise<void>;
   /** Opens the vault for an unlock. Nothing when none is stored. An unlock that fails later must `close` it again. */

@@ -1,8 +1,8 @@
 import { WalletReportingRangeError } from '../../ledger/balances';
 import { text } from '../../localization/translate';
+import { MissingFileError } from '../../platform/missingFile';
 import { giveTurn } from '../../platform/pacer';
 import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../../vault/biometrics';
-import { loadPassphraseCheck, PASSPHRASE_CHECK_MISSING } from '../../vault/crypto/argon2';
 import { DamagedVaultError } from '../../vault/DamagedVaultError';
 import { bindBiometricVault } from '../../vault/deviceItems';
 import {
@@ -30,8 +30,6 @@ export async function unlock(root: Root, secret: string, useRecovery: boolean): 
     root,
     async (header, capture) => {
       validateVaultHeader(header);
-      failure = PASSPHRASE_CHECK_MISSING;
-      if (!useRecovery) await loadPassphraseCheck();
       failure = text('Could not unlock. Check the passphrase or recovery phrase.');
       const key = await (useRecovery ? unlockWithRecovery : unlockWithPassphrase)(header, secret);
       failure = text(
@@ -129,7 +127,7 @@ async function openVault(
 /** What the vault itself has to say, whichever way somebody came in. */
 function vaultMessage(root: Root, error: unknown): string | undefined {
   if (root.closeFailed) return text('Restart Quonda before unlocking.');
-  if (error instanceof WalletReportingRangeError) return error.message;
+  if (error instanceof WalletReportingRangeError || error instanceof MissingFileError) return error.message;
   if (!(error instanceof DamagedVaultError)) return undefined;
   return text(
     'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.',

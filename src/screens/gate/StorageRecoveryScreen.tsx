@@ -69,7 +69,7 @@ function problem(issue: Issue | undefined) {
       return {
         title: text('Could not show your wallet'),
         explanation: text(
-          'Your wallet is safe, but the part of Quonda that shows it did not load. Check your connection, then try again.',
+          'Your wallet is safe, but the part of Quonda that shows it did not load. Check your connection and try again. If that does not help, reload this page.',
         ),
         action: text('Try again'),
       };

@@ -1,19 +1,9 @@
-import { text } from '../../localization/translate';
 import { argon2id, loadArgon2 } from '../../platform/argon2';
 import type { Argon2Cost } from '../../platform/argon2Contract';
-
-export const PASSPHRASE_CHECK_MISSING = text(
-  'Quonda could not load the file that checks passphrases. Check your connection and try again.',
-);
+import { loadFile } from '../../platform/missingFile';
 
 /** Without it no passphrase can be judged, so whoever tells somebody that theirs is wrong asks for it first. */
-export async function loadPassphraseCheck(): Promise<void> {
-  try {
-    await loadArgon2();
-  } catch {
-    throw new Error(PASSPHRASE_CHECK_MISSING);
-  }
-}
+export const loadPassphraseCheck = () => loadFile(loadArgon2);
 
 /** NFKC, so that a passphrase typed on another keyboard, in another composition, gives the same key. */
 export async function deriveArgon2idKey(passphrase: string, salt: Uint8Array, cost: Argon2Cost): Promise<Uint8Array> {
