@@ -1,5 +1,5 @@
 import type {} from '@vitest/browser-playwright';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { testEntry, testWallet } from '../ledger/testing/records';
 import { testSnapshot } from '../ledger/testing/TestVault';
@@ -10,6 +10,16 @@ import { testKeys } from './testing/repositoryTests';
 
 const { dataKey, header } = testKeys(1);
 const entries = ['a', 'b', 'c'].map((id) => testEntry({ id }));
+
+test('the browser is asked to keep a vault when it is made and when it is opened', async () => {
+  await acquireTab();
+  const persist = vi.spyOn(navigator.storage, 'persist');
+  await vaultRepository.replace(dataKey, header, testSnapshot(testWallet()));
+  expect(persist).toHaveBeenCalledTimes(1);
+  await vaultRepository.close();
+  await vaultRepository.load(dataKey, header);
+  expect(persist).toHaveBeenCalledTimes(2);
+});
 
 test('a save after the site’s data was cleared stores the whole vault with its header', async () => {
   await acquireTab();
