@@ -35,7 +35,7 @@ export type Vault =
 
 export type Startup =
   | { readonly phase: 'booting' }
-  | { readonly phase: 'unavailable'; readonly issue?: AccessIssue | undefined }
+  | { readonly phase: 'unavailable'; readonly issue: AccessIssue | 'no-room' | undefined }
   | { readonly phase: 'ready' };
 
 export interface RootState {

@@ -3,6 +3,7 @@ import { assertPassphrase } from '../../vault/security/assertPassphrase';
 import { whileUnlocked } from '../commits';
 import { finishLocalDeletion } from '../gate/finishLocalDeletion';
 import { lock } from '../gate/locking';
+import { unavailable } from '../gate/unavailable';
 import type { Root } from '../root';
 
 /** Removes the whole vault from this device. Once begun, a start of the app finishes what could not be done here. */
@@ -15,8 +16,9 @@ export async function deleteWallet(root: Root, passphrase: string): Promise<void
     return { locked, removal };
   });
   await locked; // not in the task above, for whose end the lock waits
-  root.state.set({ startup: { phase: removal.status === 'fulfilled' ? 'ready' : 'unavailable' } });
-  if (removal.status === 'rejected') throw removal.reason;
+  const removed = removal.status === 'fulfilled';
+  root.state.set(removed ? { startup: { phase: 'ready' } } : unavailable(removal.reason));
+  if (!removed) throw removal.reason;
 }
 
 async function removeVault(root: Root): Promise<void> {

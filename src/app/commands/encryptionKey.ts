@@ -2,14 +2,14 @@ import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { CombinedError } from '../../platform/combinedError';
-import { disableBiometricUnlock } from '../../vault/biometrics';
 import { missingReceipts } from '../../vault/files/receiptObjects';
 import type { VaultKeys } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import { prepareVaultRekey, type RecoveryReplacement, rekeyCloudState } from '../../vault/security/credentialChange';
-import { changeBiometrics } from '../gate/biometricState';
+import { clearBiometrics } from '../gate/biometricState';
 import { lock } from '../gate/locking';
 import { replaceVault } from '../gate/replaceVault';
+import { unavailable } from '../gate/unavailable';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
@@ -27,16 +27,16 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   requireReceipts(vault);
   const userInputs = [wallet.settings.walletName];
   const save = async (keys: VaultKeys) => {
-    const { locked, clean } = await root.appWrites.enqueue(async () => {
+    const { locked, outcome } = await root.appWrites.enqueue(async () => {
       assertCurrent();
       const now = unlockedVault(root);
       if (now?.header !== header || now.dataKey !== dataKey || root.replacement !== prepared) {
         throw new Error('The wallet credentials changed. Start the encryption change again.');
       }
-      return replaceKeys(root, now, keys, assertCurrent);
+      return replaceKeys(root, now, keys);
     });
     await locked;
-    root.state.set(clean ? { error: REKEYED } : { startup: { phase: 'unavailable' } });
+    root.state.set(outcome);
   };
   const prepared = await prepareVaultRekey(header, dataKey, passphrase, newPassphrase, userInputs, assertCurrent, save);
   root.replacement?.cancel(); // one that was prepared meanwhile
@@ -49,30 +49,27 @@ function requireReceipts({ wallets }: UnlockedVault): void {
   if (missingReceipts(wallets).size > 0) throw new Error(RECEIPTS_IN_CLOUD);
 }
 
-async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys, assertCurrent: () => void) {
+async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {
   requireReceipts(vault);
-  await changeBiometrics(root, disableBiometricUnlock);
-  assertCurrent();
   try {
     await replaceVault(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));
   } catch (error) {
     if (error instanceof CombinedError) {
       void lock(root);
-      root.state.set({ startup: { phase: 'unavailable' } });
+      root.state.set(unavailable(error));
     }
     throw error;
   }
   publishHeader(root, keys.header);
   const locked = lock(root);
   vault.dataKey.fill(0);
-  const clean = await vaultRepository.finalizeReplacement().then(
-    () => true,
-    () => false,
-  );
+  const outcome = await vaultRepository.finalizeReplacement().then(() => ({ error: REKEYED }), unavailable);
+  await clearBiometrics(); // only now, because a refused change leaves everything as it was
+  root.state.set({ biometricEnabled: false });
   await moveReminderChoices(root, vault.header.vaultId, keys.header.vaultId).catch((error: unknown) => {
     console.error('Could not keep the reminders of the vault', error);
   });
-  return { locked, clean };
+  return { locked, outcome };
 }
 
 function rekeyedSnapshot({ profile, wallet, wallets }: UnlockedVault, vaultId: string): VaultSnapshot {

@@ -103,10 +103,9 @@ test('a new encryption key turns it off', async () => {
 test('a finger whose removal fails half way is shown as it is stored', async () => {
   const { root } = await openedVault();
   await enableSetupBiometrics(root);
-  const { phrase, confirm } = await rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
   const { remove } = secureItems;
   vi.spyOn(secureItems, 'remove').mockImplementationOnce(remove).mockRejectedValueOnce(new Error('the store is busy'));
-  await expect(confirm([2, 6, 10].map((index) => phrase.split(' ')[index] ?? ''))).rejects.toThrow('Could not fully');
+  await expect(setBiometricEnabled(root, false)).rejects.toThrow('Could not fully');
   expect(root.state.get().biometricEnabled).toBe(false);
 });
 

@@ -4,7 +4,6 @@ import { setLanguage } from '../../localization/presentation';
 import { deviceLocale } from '../../platform/locale';
 import { removeAbandonedPickerCopies } from '../../platform/pickerCopies';
 import { removeTemporaryExports } from '../../platform/shareFile';
-import { WebVaultAccessError } from '../../vault/browser/tabLease';
 import {
   loadAppearancePreference,
   loadDeviceSettings,
@@ -22,6 +21,7 @@ import { vaultRepository } from '../../vault/repository';
 import { acquireTab } from '../../vault/tabAccess';
 import type { Root } from '../root';
 import { clearBiometrics } from './biometricState';
+import { unavailable } from './unavailable';
 
 /**
  * Finishes what an earlier run left half done, reads the device's own records and decides whether there is a vault.
@@ -56,8 +56,7 @@ export async function boot(root: Root): Promise<void> {
   } catch (error) {
     console.error('Secure vault storage could not be read', error);
     if (superseded()) return;
-    const issue = error instanceof WebVaultAccessError ? error.issue : undefined;
-    root.state.set({ startup: { phase: 'unavailable', issue } });
+    root.state.set(unavailable(error));
   }
 }
 

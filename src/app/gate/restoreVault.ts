@@ -13,6 +13,7 @@ import { canSetUpBiometrics } from './biometricState';
 import { settingsForVault, showVault, whileOpening } from './opening';
 import { setPreparedImport } from './preparedImport';
 import { replaceVault } from './replaceVault';
+import { unavailable } from './unavailable';
 
 /** Makes the backup's vault that of this device, in the place of one that is locked, and opens it. */
 export function restoreVault(root: Root, backup: UnlockedBackup): Promise<void> {
@@ -33,7 +34,7 @@ async function restore(root: Root, backup: UnlockedBackup, { assertCurrent }: Se
     if (!(error instanceof CombinedError)) throw error;
     console.error('Vault replacement recovery requires retry', error);
     setPreparedImport(root, undefined);
-    root.state.set({ startup: { phase: 'unavailable' } });
+    root.state.set(unavailable(error));
     return;
   }
   await succeeds('Could not remove previous backup recovery files', vaultRepository.finalizeReplacement());

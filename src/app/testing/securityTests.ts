@@ -165,14 +165,21 @@ export function testSecurity(): void {
       expect(open(root).wallet.transactions).toHaveLength(1);
     });
 
-    test('whose way back fails too is put in order by the next start', async () => {
+    test.each([
+      ['the disk is busy', undefined],
+      ['database or disk is full', 'no-room'],
+    ])('whose way back fails too (%s) is put in order by the next start that can', async (reason, issue) => {
       const { root } = await openedVault();
       await saveLunch(root);
       const replacement = await rekeyVault(root, PASSPHRASE, NEXT);
       failOnce('quonda.vault.header.v1');
-      vi.spyOn(vaultRepository, 'rollbackReplacement').mockRejectedValueOnce(new Error('the disk is busy'));
+      const rollback = vi.spyOn(vaultRepository, 'rollbackReplacement').mockRejectedValue(new Error(reason));
       await expect(confirm(replacement)).rejects.toThrow('The encryption change needs storage recovery.');
-      expect(root.state.get()).toMatchObject({ startup: { phase: 'unavailable' }, vault: { mode: 'locked' } });
+      expect(root.state.get()).toMatchObject({ startup: { phase: 'unavailable', issue }, vault: { mode: 'locked' } });
+      vi.spyOn(console, 'error').mockImplementation(() => undefined);
+      await boot(root);
+      expect(root.state.get().startup).toEqual({ phase: 'unavailable', issue });
+      rollback.mockRestore();
       await boot(root);
       await unlock(root, PASSPHRASE, false);
       expect(open(root).wallet.transactions).toHaveLength(1);

@@ -13,7 +13,7 @@ import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import type { AccessIssue } from '../../vault/browser/tabLease';
 import { SupportLinks } from './SupportLinks';
 
-type Issue = AccessIssue | 'missing-pages';
+type Issue = AccessIssue | 'no-room' | 'missing-pages';
 
 interface StorageRecoveryScreenProps {
   /** Why this page may not use the vault, or cannot show it. Absent when storage itself failed. */
@@ -63,6 +63,15 @@ function problem(issue: Issue | undefined) {
         explanation: text(
           'This browser cannot safely coordinate wallet access. Update this browser and open Quonda over HTTPS, or use the native app.',
         ),
+        action: text('Try again'),
+      };
+    case 'no-room':
+      return {
+        title: text('This device is out of storage'),
+        explanation: text(
+          'Quonda needs some free space to finish a change that was interrupted. Free up space on this device, then try again.',
+        ),
+        advice: text('Do not remove Quonda or its data to make room: your wallet is stored there.'),
         action: text('Try again'),
       };
     case 'missing-pages':

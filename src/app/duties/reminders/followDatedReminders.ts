@@ -1,4 +1,4 @@
-import { NOTHING_KNOWN, NOTHING_KNOWN } from '../../reminderStore';
+import { NOTHING_KNOWN } from '../../reminderStore';
 import { type Root, unlockedVault } from '../../root';
 import { followOpenVault } from './followOpenVault';
 import type { ReminderKind } from './reminderKinds';
