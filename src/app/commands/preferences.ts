@@ -1,6 +1,11 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
 import { preloadCatalog } from '../../localization/loadCatalog';
-import { type AppearancePreference, saveAppearancePreference, saveLanguagePreference } from '../../vault/deviceItems';
+import {
+  type AppearancePreference,
+  loadAppearancePreference,
+  saveAppearancePreference,
+  saveLanguagePreference,
+} from '../../vault/deviceItems';
 import { changeWallet, noticeFailure } from '../commits';
 import type { Root } from '../root';
 import { updateDeviceSettings } from '../storeDeviceSettings';
@@ -33,11 +38,13 @@ export async function chooseAppLanguage(root: Root, language: string): Promise<v
   });
 }
 
-/** Shows the app in light or dark at once. A choice that can't be stored holds until the app ends. */
-export function chooseAppearance(root: Root, appearance: AppearancePreference): void {
+/** Shows the app in light or dark at once, and as before when that can't be stored. */
+export async function chooseAppearance(root: Root, appearance: AppearancePreference): Promise<void> {
+  const { appearance: previous } = root.state.get();
   root.state.set({ appearance });
-  saveAppearancePreference(appearance).catch((error: unknown) => {
-    console.error('Appearance preference could not be saved', error);
+  const store = () => root.appWrites.enqueue(() => saveAppearancePreference(appearance));
+  await noticeFailure(root, store).catch(async () => {
+    root.state.set({ appearance: await loadAppearancePreference().catch(() => previous) });
   });
 }
 

@@ -90,11 +90,15 @@ test('a key of another vault goes, and the next unlock offers to set it up again
   expect(root.state.get()).toMatchObject({ vault: { mode: 'unlocked' }, biometricSetupPending: true, error: '' });
 });
 
-test('a new encryption key turns it off', async () => {
+test('a new encryption key turns it off, unless it is refused', async () => {
   const { root } = await openedVault();
   await enableSetupBiometrics(root);
   const { phrase, confirm } = await rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
-  await confirm([2, 6, 10].map((index) => phrase.split(' ')[index] ?? ''));
+  const words = [2, 6, 10].map((index) => phrase.split(' ')[index] ?? '');
+  vi.spyOn(vaultRepository, 'replace').mockRejectedValueOnce(new Error('the disk is full'));
+  await expect(confirm(words)).rejects.toThrow('the disk is full');
+  expect([root.state.get().biometricEnabled, await isBiometricUnlockEnabled()]).toEqual([true, true]);
+  await confirm(words);
   expect(root.state.get().biometricEnabled).toBe(false);
   await unlockBiometric(root);
   expect(root.state.get()).toMatchObject({ vault: { mode: 'locked' }, error: WITHDRAWN });

@@ -11,7 +11,7 @@ export function AppearanceSection(props: Pick<AppearanceSettingsProps, 'onOpen' 
       {...props}
       appLanguage={appLanguage}
       appearancePreference={appearance}
-      onAppearancePreferenceChange={(preference) => chooseAppearance(root, preference)}
+      onAppearancePreferenceChange={(preference) => void chooseAppearance(root, preference)}
     />
   );
 }

@@ -1,0 +1,148 @@
+import { readdirSync } from 'node:fs';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { TEST_TIME, testInput } from '../ledger/testing/records';
+import type { Transaction } from '../ledger/types';
+import { previewCurrencyChange } from '../ledger/wallet/currencyChange';
+import { captureWalletContext } from '../ledger/walletContext';
+import { secureItems } from '../platform/secureItems';
+import { StorageFullError } from '../platform/storageFull';
+import { vaultRepository } from '../vault/repository';
+import type { RecoveryReplacement } from '../vault/security/credentialChange';
+import { updateBackupReminder } from './commands/backupReminder';
+import { reconcile, updateOpeningBalance } from './commands/balance';
+import { enableSetupBiometrics, setBiometricEnabled } from './commands/biometricUnlock';
+import { changeCategory, changeCategoryColor } from './commands/categories';
+import { rekeyVault } from './commands/encryptionKey';
+import {
+  confirmTransaction,
+  deleteTransaction,
+  restoreTransaction,
+  saveTransaction,
+  updateReceipts,
+  updateTransaction,
+} from './commands/entries';
+import { changePassphrase } from './commands/passphrase';
+import { chooseAppearance, chooseAppLanguage, updatePreferences } from './commands/preferences';
+import { rotateRecovery } from './commands/recoveryPhrase';
+import { changeSavedRates } from './commands/savedRates';
+import { changeCurrency, switchWallet } from './commands/wallets';
+import { changeReminders } from './duties/reminders/changeReminders';
+import { DEADLINES } from './duties/reminders/reminderKinds';
+import { type Root, unlockedVault } from './root';
+import { updateDeviceSettings } from './storeDeviceSettings';
+import { openedVault, PASSPHRASE } from './testing/testRoot';
+
+const NEXT = 'eleven brass lanterns above the pier';
+const DAY = '2026-12-31';
+const PAIR = { from: 'CHF', to: 'EUR' };
+const RATE = {
+  ...PAIR,
+  confirmed: true,
+  origin: { ...PAIR, version: 1, kind: 'manual', rateText: '1.05', confirmedAt: TEST_TIME },
+  scope: 'month',
+  startsOn: DAY,
+  reviewEveryDays: 30,
+} as const;
+
+const open = (root: Root) => unlockedVault(root) ?? expect.fail('the vault is locked');
+const entryOf = (root: Root) => open(root).wallet.transactions[0] as Transaction;
+const receipt = { id: 'r', name: 'Bill.pdf', mimeType: 'application/pdf', data: 'JVBERi0=' } as const;
+
+const confirm = ({ phrase, confirmationIndexes, confirm }: RecoveryReplacement) =>
+  confirm(confirmationIndexes.map((index) => phrase.split(' ')[index] ?? ''));
+
+/** What somebody does about an open vault, in an order in which each has something to do. */
+const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
+  enableSetupBiometrics,
+  setBiometricEnabled: (root) => setBiometricEnabled(root, false),
+  chooseAppLanguage: (root) => chooseAppLanguage(root, 'fr'),
+  chooseAppearance: (root) => chooseAppearance(root, 'dark'),
+  updatePreferences: (root) => updatePreferences(root, { walletName: 'Household' }),
+  updateDeviceSettings: (root) => updateDeviceSettings(root, { autoLockSeconds: 900 }),
+  updateBackupReminder: (root) => updateBackupReminder(root, 'weekly'),
+  changeReminders: (root) => changeReminders(root, DEADLINES, true),
+  changeCategoryColor: (root) => changeCategoryColor(root, 'expense', 'Eating out', '#123456'),
+  changeCategory: (root) =>
+    changeCategory(root, { kind: 'add', name: 'Boats', color: '#654321', basis: open(root).wallet }),
+  changeSavedRates: (root) => changeSavedRates(root, { kind: 'save', review: RATE }),
+  updateOpeningBalance: (root) => updateOpeningBalance(root, 5000),
+  reconcile: (root) => reconcile(root, '80', DAY),
+  saveTransaction: (root) => saveTransaction(root, testInput(open(root).wallet, { status: 'pending_confirmation' })),
+  confirmTransaction: (root) => confirmTransaction(root, entryOf(root), DAY),
+  updateTransaction: (root) =>
+    updateTransaction(root, entryOf(root).id, testInput(open(root).wallet, { name: 'Supper' }), false),
+  updateReceipts: (root) => {
+    const { id, revision = 1 } = entryOf(root);
+    return updateReceipts(root, captureWalletContext(open(root).wallet), id, revision, [receipt]);
+  },
+  deleteTransaction: (root) => deleteTransaction(root, entryOf(root).id, false),
+  restoreTransaction: (root) => restoreTransaction(root, { id: root.lastDeletion?.id ?? '' }),
+  changeCurrency: (root) => {
+    const { wallet, wallets } = open(root);
+    return changeCurrency(
+      root,
+      previewCurrencyChange(wallet, wallets, { currency: 'CHF', name: 'Alps', openingBalanceText: '0' }, 'alps'),
+    );
+  },
+  switchWallet: (root) => switchWallet(root, open(root).wallets[0]?.settings.walletId ?? ''),
+  changePassphrase: (root) => changePassphrase(root, PASSPHRASE, NEXT),
+  rotateRecovery: async (root) => confirm(await rotateRecovery(root, NEXT)),
+  rekeyVault: async (root) => confirm(await rekeyVault(root, NEXT, PASSPHRASE)),
+};
+
+/** What else `commands/` holds, and why it is not held to the law below. */
+const EXCEPTIONS: Readonly<Record<string, string>> = {
+  deleteWallet: 'once begun, it is finished by the next start',
+  noteCalendarAddHint: 'at worst an introduction comes once more',
+  dismissNotice: 'stores nothing',
+  downloadReceipt: 'stores nothing',
+  backupReminderLanguage: 'stores nothing',
+  removeOtherBackupReminders: 'part of another command',
+  moveReminderChoices: 'part of another command',
+};
+
+let root: Root;
+beforeAll(async () => {
+  ({ root } = await openedVault());
+});
+
+/** Everything that the pages show, but for what they say about a failure. */
+function shown() {
+  const { notice: _, ...state } = root.state.get();
+  return { ...state, lastDeletion: root.lastDeletion, remindersOn: root.deadlineReminders.get().enabled };
+}
+
+/** Runs the command, and gives what its page or the shell then says. */
+async function outcomeOf(command: (root: Root) => Promise<unknown>): Promise<string> {
+  root.state.set({ notice: '' });
+  const failure = await command(root).then(
+    () => '',
+    (error: Error) => error.message,
+  );
+  const { failedChange } = root.deadlineReminders.get();
+  return failure || root.state.get().notice || (failedChange === undefined ? '' : DEADLINES.notChanged);
+}
+
+test('every command stands in one of the two lists above', async () => {
+  const files = readdirSync(`${import.meta.dirname}/commands`).filter((name) => !name.includes('.test.'));
+  const modules = await Promise.all(files.map((name) => import(`./commands/${name.replace('.ts', '')}.ts`)));
+  const names = modules.flatMap(Object.keys);
+  expect(names.filter((name) => !(name in COMMANDS || name in EXCEPTIONS))).toEqual([]);
+  expect(names.length).toBeGreaterThan(20);
+});
+
+test.each(Object.entries(COMMANDS))('%s leaves nothing behind when storage refuses it, and says so', async (_, run) => {
+  const before = shown();
+  const full = new StorageFullError('device');
+  const refusals = [
+    vi.spyOn(secureItems, 'set').mockRejectedValue(full),
+    vi.spyOn(secureItems, 'remove').mockRejectedValue(full),
+    vi.spyOn(vaultRepository, 'save').mockRejectedValue(full),
+    vi.spyOn(vaultRepository, 'replace').mockRejectedValue(full),
+  ];
+  expect(await outcomeOf(run)).not.toBe('');
+  expect(shown()).toEqual(before);
+  for (const refusal of refusals) refusal.mockRestore();
+  expect(await outcomeOf(run)).toBe('');
+  expect(shown()).not.toEqual(before);
+});
