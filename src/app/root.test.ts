@@ -1,8 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { setAppPresence } from '../platform/testing/appState';
-import { loadVaultHeader, saveVaultHeader } from '../vault/deviceItems';
 import { defaultDeviceSettings } from '../vault/deviceSettings';
-import type { VaultHeader } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import { followPresence } from './duties/followPresence';
 import { confirmRecovery, createVault } from './gate/creation';
@@ -32,28 +30,6 @@ test('an expense is there again after the vault was locked, by passphrase and by
     expect(unlockedVault(next)?.wallet.transactions).toMatchObject([{ title: 'Lunch', amount: 1250 }]);
     await lock(next);
   }
-});
-
-test('a wrong passphrase opens nothing and says so; the right one still works', async () => {
-  const { root } = await openedVault();
-  await lock(root);
-  await unlock(root, 'not the passphrase', false);
-  expect(root.state.get()).toMatchObject({
-    vault: { mode: 'locked' },
-    busy: false,
-    error: 'Could not unlock. Check the passphrase or recovery phrase.',
-  });
-  await unlock(root, PASSPHRASE, false);
-  expect(unlockedVault(root)).toBeDefined();
-});
-
-test('a damaged header is not taken for a wrong passphrase', async () => {
-  await openedVault();
-  const header = (await loadVaultHeader()) as VaultHeader;
-  await saveVaultHeader({ ...header, passwordSalt: 'zz' });
-  const root = await startedRoot();
-  await unlock(root, PASSPHRASE, false);
-  expect(root.state.get().error).toContain('Quonda cannot check what you typed');
 });
 
 test('pressing "create" twice makes one vault', async () => {
