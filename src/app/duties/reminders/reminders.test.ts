@@ -36,7 +36,10 @@ beforeEach(async () => {
   Object.assign(testNotifications, phone);
   await vaultRepository.delete();
 });
-afterEach(() => stop());
+afterEach(() => {
+  stop();
+  vi.useRealTimers();
+});
 
 const NEXT_YEAR = new Date().getFullYear() + 1;
 const TRIAL_ENDS = `${NEXT_YEAR}-06-30` as const;
@@ -174,7 +177,6 @@ test('who comes back when it is too late for a reminder finds the deadline on th
   await expect
     .poll(() => root.deadlineReminders.get())
     .toMatchObject({ needsReview: [TRIAL_ENDS], scheduled: 0, update: undefined });
-  vi.useRealTimers();
 });
 
 test('the reminder to save a backup is back as soon as notifications are allowed again', async () => {
