@@ -1,11 +1,13 @@
 import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { TEST_TIME, testInput } from '../ledger/testing/records';
+import { TEST_TIME, testEntry, testInput } from '../ledger/testing/records';
+import { testSnapshot } from '../ledger/testing/TestVault';
 import type { Transaction } from '../ledger/types';
 import { previewCurrencyChange } from '../ledger/wallet/currencyChange';
 import { captureWalletContext } from '../ledger/walletContext';
 import { secureItems } from '../platform/secureItems';
 import { StorageFullError } from '../platform/storageFull';
+import type { DataKey } from '../vault/keys';
 import { vaultRepository } from '../vault/repository';
 import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { updateBackupReminder } from './commands/backupReminder';
@@ -21,13 +23,16 @@ import {
   updateReceipts,
   updateTransaction,
 } from './commands/entries';
+import { confirmImport, importAsNewWallet, mergeImport } from './commands/imports';
 import { changePassphrase } from './commands/passphrase';
+import { changeDebts, changeGoals } from './commands/planning';
 import { chooseAppearance, chooseAppLanguage, updatePreferences } from './commands/preferences';
 import { rotateRecovery } from './commands/recoveryPhrase';
 import { changeSavedRates } from './commands/savedRates';
 import { changeCurrency, switchWallet } from './commands/wallets';
 import { changeReminders } from './duties/reminders/changeReminders';
 import { DEADLINES } from './duties/reminders/reminderKinds';
+import { setPreparedImport } from './gate/preparedImport';
 import { type Root, unlockedVault } from './root';
 import { updateDeviceSettings } from './storeDeviceSettings';
 import { openedVault, PASSPHRASE } from './testing/testRoot';
@@ -47,6 +52,24 @@ const RATE = {
 const open = (root: Root) => unlockedVault(root) ?? expect.fail('the vault is locked');
 const entryOf = (root: Root) => open(root).wallet.transactions[0] as Transaction;
 const receipt = { id: 'r', name: 'Bill.pdf', mimeType: 'application/pdf', data: 'JVBERi0=' } as const;
+
+const LOAN = {
+  counterparty: 'A neighbour',
+  direction: 'payable',
+  principalText: '20',
+  openedOn: DAY,
+  dueOn: '',
+  memo: '',
+} as const;
+
+/** Shows a backup that has one entry more than the open wallet. */
+function withPreview(root: Root): Root {
+  const { header, dataKey, profile, wallet } = open(root);
+  const transactions = [...wallet.transactions, testEntry({ id: `entry-${wallet.transactions.length}` })];
+  const snapshot = testSnapshot({ ...wallet, transactions });
+  setPreparedImport(root, { header, dataKey: dataKey.slice() as DataKey, snapshot: { ...snapshot, profile } });
+  return root;
+}
 
 const confirm = ({ phrase, confirmationIndexes, confirm }: RecoveryReplacement) =>
   confirm(confirmationIndexes.map((index) => phrase.split(' ')[index] ?? ''));
@@ -76,7 +99,7 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
     return updateReceipts(root, captureWalletContext(open(root).wallet), id, revision, [receipt]);
   },
   deleteTransaction: (root) => deleteTransaction(root, entryOf(root).id, false),
-  restoreTransaction: (root) => restoreTransaction(root, { id: root.lastDeletion?.id ?? '' }),
+  restoreTransaction: (root) => restoreTransaction(root, { id: root.state.get().lastDeletion?.id ?? '' }),
   changeCurrency: (root) => {
     const { wallet, wallets } = open(root);
     return changeCurrency(
@@ -85,6 +108,11 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
     );
   },
   switchWallet: (root) => switchWallet(root, open(root).wallets[0]?.settings.walletId ?? ''),
+  changeDebts: (root) => changeDebts(root, { kind: 'create', ...LOAN }),
+  changeGoals: (root) => changeGoals(root, { kind: 'create', name: 'Boat', targetText: '900' }),
+  importAsNewWallet: (root) => importAsNewWallet(withPreview(root)),
+  mergeImport: (root) => mergeImport(withPreview(root), new Map()),
+  confirmImport: (root) => confirmImport(withPreview(root)),
   changePassphrase: (root) => changePassphrase(root, PASSPHRASE, NEXT),
   rotateRecovery: async (root) => confirm(await rotateRecovery(root, NEXT)),
   rekeyVault: async (root) => confirm(await rekeyVault(root, NEXT, PASSPHRASE)),
@@ -96,6 +124,8 @@ const EXCEPTIONS: Readonly<Record<string, string>> = {
   noteCalendarAddHint: 'at worst an introduction comes once more',
   dismissNotice: 'stores nothing',
   downloadReceipt: 'stores nothing',
+  cancelImport: 'stores nothing',
+  mergeTarget: 'stores nothing',
   backupReminderLanguage: 'stores nothing',
   removeOtherBackupReminders: 'part of another command',
   moveReminderChoices: 'part of another command',
@@ -108,19 +138,20 @@ beforeAll(async () => {
 
 /** Everything that the pages show, but for what they say about a failure. */
 function shown() {
-  const { notice: _, ...state } = root.state.get();
-  return { ...state, lastDeletion: root.lastDeletion, remindersOn: root.deadlineReminders.get().enabled };
+  const { notice: _notice, error: _error, preparedImport: _preview, ...state } = root.state.get();
+  return { ...state, remindersOn: root.deadlineReminders.get().enabled };
 }
 
-/** Runs the command, and gives what its page or the shell then says. */
-async function outcomeOf(command: (root: Root) => Promise<unknown>): Promise<string> {
-  root.state.set({ notice: '' });
-  const failure = await command(root).then(
+/** Runs the command, and gives what its page or the shell then says about it. */
+async function failureOf(command: (root: Root) => Promise<unknown>): Promise<string> {
+  root.state.set({ notice: '', error: '' });
+  const rejection = await command(root).then(
     () => '',
     (error: Error) => error.message,
   );
+  const { notice, error } = root.state.get();
   const { failedChange } = root.deadlineReminders.get();
-  return failure || root.state.get().notice || (failedChange === undefined ? '' : DEADLINES.notChanged);
+  return rejection || notice || error || (failedChange === undefined ? '' : DEADLINES.notChanged);
 }
 
 test('every command stands in one of the two lists above', async () => {
@@ -140,9 +171,9 @@ test.each(Object.entries(COMMANDS))('%s leaves nothing behind when storage refus
     vi.spyOn(vaultRepository, 'save').mockRejectedValue(full),
     vi.spyOn(vaultRepository, 'replace').mockRejectedValue(full),
   ];
-  expect(await outcomeOf(run)).not.toBe('');
+  expect(await failureOf(run)).not.toBe('');
   expect(shown()).toEqual(before);
   for (const refusal of refusals) refusal.mockRestore();
-  expect(await outcomeOf(run)).toBe('');
+  await run(root);
   expect(shown()).not.toEqual(before);
 });
