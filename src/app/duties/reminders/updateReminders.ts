@@ -37,7 +37,9 @@ export async function updateReminders<DatedRecord>(
   const store = kind.storeOf(root);
   const update = {};
   const isLatest = () => store.get().update === update;
-  const publish = (result: Partial<Reminders>) => isLatest() && unlockedVault(root) && store.set(result);
+  const publish = (result: Partial<Reminders>) => {
+    if (isLatest() && unlockedVault(root)) store.set(result);
+  };
   let failure = kind.unreadable;
   store.set({ update, updateError: '' });
   try {
