@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { withBudget } from '../ledger/budgets/prepareBudgets';
 import { TEST_TIME, testEntry, testInput } from '../ledger/testing/records';
 import { testSnapshot } from '../ledger/testing/TestVault';
 import type { Transaction } from '../ledger/types';
@@ -25,7 +26,7 @@ import {
 } from './commands/entries';
 import { confirmImport, importAsNewWallet, mergeImport } from './commands/imports';
 import { changePassphrase } from './commands/passphrase';
-import { changeDebts, changeGoals } from './commands/planning';
+import { changeDebts, changeGoals, updateBudgets } from './commands/planning';
 import { chooseAppearance, chooseAppLanguage, updatePreferences } from './commands/preferences';
 import { rotateRecovery } from './commands/recoveryPhrase';
 import { changeSavedRates } from './commands/savedRates';
@@ -53,6 +54,7 @@ const open = (root: Root) => unlockedVault(root) ?? expect.fail('the vault is lo
 const entryOf = (root: Root) => open(root).wallet.transactions[0] as Transaction;
 const receipt = { id: 'r', name: 'Bill.pdf', mimeType: 'application/pdf', data: 'JVBERi0=' } as const;
 
+const LIMIT = { period: 'monthly', category: 'Eating out', limitText: '200', rollover: {} } as const;
 const LOAN = {
   counterparty: 'A neighbour',
   direction: 'payable',
@@ -108,6 +110,10 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
     );
   },
   switchWallet: (root) => switchWallet(root, open(root).wallets[0]?.settings.walletId ?? ''),
+  updateBudgets: (root) => {
+    const { wallet } = open(root);
+    return updateBudgets(root, withBudget(wallet, LIMIT), wallet.budgets);
+  },
   changeDebts: (root) => changeDebts(root, { kind: 'create', ...LOAN }),
   changeGoals: (root) => changeGoals(root, { kind: 'create', name: 'Boat', targetText: '900' }),
   importAsNewWallet: (root) => importAsNewWallet(withPreview(root)),
@@ -158,7 +164,8 @@ test('every command stands in one of the two lists above', async () => {
   const files = readdirSync(`${import.meta.dirname}/commands`).filter((name) => !name.includes('.test.'));
   const modules = await Promise.all(files.map((name) => import(`./commands/${name.replace('.ts', '')}.ts`)));
   const names = modules.flatMap(Object.keys);
-  expect(names.filter((name) => !(name in COMMANDS || name in EXCEPTIONS))).toEqual([]);
+  const others = names.filter((name) => !(name in COMMANDS || name in EXCEPTIONS));
+  expect(others, 'give each a line in COMMANDS, so that storage refuses it once').toEqual([]);
   expect(names.length).toBeGreaterThan(20);
 });
 
