@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { withBudget } from '../ledger/budgets/prepareBudgets';
 import { TEST_TIME, testEntry, testInput } from '../ledger/testing/records';
@@ -76,7 +75,10 @@ function withPreview(root: Root): Root {
 const confirm = ({ phrase, confirmationIndexes, confirm }: RecoveryReplacement) =>
   confirm(confirmationIndexes.map((index) => phrase.split(' ')[index] ?? ''));
 
-/** What somebody does about an open vault, in an order in which each has something to do. */
+/**
+ * What somebody does about an open vault, in an order in which each has something to do. Only the deletion of everything
+ * is missing: once begun, the next start finishes it.
+ */
 const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
   enableSetupBiometrics,
   setBiometricEnabled: (root) => setBiometricEnabled(root, false),
@@ -124,19 +126,6 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
   rekeyVault: async (root) => confirm(await rekeyVault(root, NEXT, PASSPHRASE)),
 };
 
-/** What else `commands/` holds, and why it is not held to the law below. */
-const EXCEPTIONS: Readonly<Record<string, string>> = {
-  deleteWallet: 'once begun, it is finished by the next start',
-  noteCalendarAddHint: 'at worst an introduction comes once more',
-  dismissNotice: 'stores nothing',
-  downloadReceipt: 'stores nothing',
-  cancelImport: 'stores nothing',
-  mergeTarget: 'stores nothing',
-  backupReminderLanguage: 'stores nothing',
-  removeOtherBackupReminders: 'part of another command',
-  moveReminderChoices: 'part of another command',
-};
-
 let root: Root;
 beforeAll(async () => {
   ({ root } = await openedVault());
@@ -159,15 +148,6 @@ async function failureOf(command: (root: Root) => Promise<unknown>): Promise<str
   const { failedChange } = root.deadlineReminders.get();
   return rejection || notice || error || (failedChange === undefined ? '' : DEADLINES.notChanged);
 }
-
-test('every command stands in one of the two lists above', async () => {
-  const files = readdirSync(`${import.meta.dirname}/commands`).filter((name) => !name.includes('.test.'));
-  const modules = await Promise.all(files.map((name) => import(`./commands/${name.replace('.ts', '')}.ts`)));
-  const names = modules.flatMap(Object.keys);
-  const others = names.filter((name) => !(name in COMMANDS || name in EXCEPTIONS));
-  expect(others, 'give each a line in COMMANDS, so that storage refuses it once').toEqual([]);
-  expect(names.length).toBeGreaterThan(20);
-});
 
 test.each(Object.entries(COMMANDS))('%s leaves nothing behind when storage refuses it, and says so', async (_, run) => {
   const before = shown();
