@@ -9,7 +9,8 @@ import UnlockedApp from '../UnlockedApp';
 export async function openApp(wallet: Wallet = testWallet(), appLanguage = 'en'): Promise<Root> {
   const root = createRoot();
   const profile: UnlockedVault['profile'] = { id: 'device', provider: 'local', createdAt: TEST_TIME };
-  const vault: Partial<UnlockedVault> = { mode: 'unlocked', profile, wallet, wallets: [wallet] };
+  const header = { vaultId: 'vault' } as UnlockedVault['header'];
+  const vault: Partial<UnlockedVault> = { mode: 'unlocked', header, profile, wallet, wallets: [wallet] };
   root.state.set({ vault: vault as UnlockedVault, appLanguage });
   await render(<UnlockedApp root={root} />);
   return root;
