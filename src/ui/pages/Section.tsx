@@ -43,8 +43,9 @@ export function Section({ title, note, action, end, block = false, tinted = fals
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     section: { gap: space.md },
-    head: { flexDirection: 'row', alignItems: 'center', gap: space.md },
-    words: { flex: 1 },
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.md },
+    /** In an enlarged page, what stands beside them goes below. */
+    words: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
     title: { color: colors.ink, ...type.heading },
     block: { ...type.block },
     note: { color: colors.muted, ...type.caption },

@@ -10,33 +10,30 @@ import { dialTickAt } from '../../../ui/charts/dialGeometry';
 import { type ChartTouch, Scrubber } from '../../../ui/charts/Scrubber';
 import { within } from '../../../ui/charts/tick';
 import { useReadTick } from '../../../ui/charts/useReadTick';
-import { fittedSize } from '../../../ui/display/fittedSize';
 import { spoken } from '../../../ui/interaction/spoken';
 import { space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { allowanceWords, budgetLabel, carriedLine, paceLine } from '../../budgets/budgetTexts';
 import { startsPeriodPart } from '../../budgets/budgetTicks';
 import { Dial } from '../../budgets/Dial';
-import { type BudgetTickWords, tickWords } from './tickWords';
+import { DialFigure, FIGURE_WIDTH } from './DialFigure';
+import { tickWords } from './tickWords';
 
 interface BudgetHeroProps {
   readonly state: Wallet;
   readonly row: BudgetProgress;
   readonly today: DateKey;
+  /** What it may take. */
+  readonly width: number;
 }
 
 const RADIUS = 92;
-const SIZE = 220;
-/** Distances from the middle at which a finger picks a tick. */
-const RING = [62, 116] as const;
+/** Around the ring, for the arrow that shows the day. */
+const MARGIN = 18;
 const HOLD_MS = 220;
-/** What the ring leaves free for the figure. */
-const MIDDLE = 116;
-/** Of the small letters there. */
-const LARGEST_SCALE = 1.3;
 
 /** One budget as a large dial. A finger that rests on it and then slides, or the arrow keys, read it day by day. */
-export function BudgetHero({ state, row, today }: BudgetHeroProps) {
+export function BudgetHero({ state, row, today, width }: BudgetHeroProps) {
   const styles = useStyles();
   const { budget, ticks } = row;
   const { shown, read, onScrub, onRead } = useReadTick(`${row.start} ${ticks.length}`);
@@ -46,6 +43,11 @@ export function BudgetHero({ state, row, today }: BudgetHeroProps) {
   const pace = paceLine(row, today);
   const carried = carriedLine(row);
   const { amount, note } = allowanceWords(row);
+  const radius = Math.min(RADIUS, width / 2 - MARGIN);
+  const size = 2 * (radius + MARGIN);
+  const figure = <DialFigure row={row} tick={shown} today={today} />;
+  // An enlarged page has a smaller ring, and so no room in it.
+  const inside = radius === RADIUS;
 
   const touch = (tick: number | undefined) => {
     onScrub(tick);
@@ -61,104 +63,64 @@ export function BudgetHero({ state, row, today }: BudgetHeroProps) {
         count={ticks.length}
         position={position}
         valueText={tickWords(row, position, today).spoken}
-        tickAt={(now, down) => slidTick(now, down, ticks.length, current)}
+        tickAt={(now, down) => slidTick({ now, down, count: ticks.length, radius, current })}
         holdMs={HOLD_MS}
         onScrub={touch}
         onRead={onRead}
-        style={styles.dial}
+        style={{ width: size, height: size, borderRadius: size / 2 }}
       >
         <Dial
           row={row}
           color={getCategoryColor(state, 'expense', budget.category)}
           today={today}
-          radius={RADIUS}
+          radius={radius}
           active={shown}
         />
-        <View style={styles.middle}>
-          {shown === undefined ? <Rest row={row} /> : <Reading {...tickWords(row, shown, today)} />}
-        </View>
+        {inside ? <View style={styles.middle}>{figure}</View> : null}
       </Scrubber>
-      <View aria-hidden style={styles.words}>
+      <View aria-hidden style={[styles.words, { marginTop: -0.32 * radius }]}>
+        {inside ? null : figure}
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.pace}>{pace}</Text>
-        {carried ? <Text style={styles.caption}>{carried}</Text> : null}
+        {carried ? <Text style={styles.carried}>{carried}</Text> : null}
       </View>
     </View>
   );
 }
 
+interface Slide {
+  readonly now: ChartTouch;
+  readonly down: ChartTouch;
+  readonly count: number;
+  readonly radius: number;
+  /** Today's tick. */
+  readonly current: number;
+}
+
 /** From the tick where the finger came down, or today's beside the ring, as many ticks on as it has slid. */
-function slidTick(now: ChartTouch, down: ChartTouch, count: number, current: number): number {
-  const place = { radius: RADIUS, center: SIZE / 2, mirrored: isRtl() };
+function slidTick({ now, down, count, radius, current }: Slide): number {
+  const place = { radius, center: radius + MARGIN, mirrored: isRtl() };
   const step = within(260 / count, 5, 12);
-  return (dialTickAt(down, count, place, RING) ?? current) + Math.round((now.along - down.along) / step);
-}
-
-function Rest({ row }: { readonly row: BudgetProgress }) {
-  const styles = useStyles();
-  const { amount, note, over } = allowanceWords(row);
-  return (
-    <>
-      <Amount text={amount} over={over} />
-      <Text maxFontSizeMultiplier={LARGEST_SCALE} style={styles.caption}>
-        {note}
-      </Text>
-    </>
-  );
-}
-
-function Reading({ date, spent, evenPace }: BudgetTickWords) {
-  const styles = useStyles();
-  return (
-    <>
-      <Text maxFontSizeMultiplier={LARGEST_SCALE} style={styles.date}>
-        {date}
-      </Text>
-      <Amount text={spent ?? '—'} />
-      <Text maxFontSizeMultiplier={LARGEST_SCALE} style={styles.caption}>
-        {tr('even pace {amount}', undefined, { amount: evenPace })}
-      </Text>
-    </>
-  );
-}
-
-/** An amount that is too long for one line takes two. */
-const LINE = type.display.lineHeight / type.display.fontSize;
-
-function Amount({ text, over = false }: { readonly text: string; readonly over?: boolean }) {
-  const styles = useStyles();
-  const fontSize = fittedSize(text, type.display.fontSize, MIDDLE);
-  return (
-    <Text
-      maxFontSizeMultiplier={1}
-      style={[styles.amount, { fontSize, lineHeight: fontSize * LINE }, over && styles.over]}
-    >
-      {text}
-    </Text>
-  );
+  const start = dialTickAt(down, count, place, [radius - 30, radius + 24]) ?? current;
+  return start + Math.round((now.along - down.along) / step);
 }
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     hero: { alignItems: 'center' },
-    dial: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
     middle: {
       position: 'absolute',
       top: 0,
       bottom: 0,
-      start: (SIZE - MIDDLE) / 2,
-      width: MIDDLE,
+      start: RADIUS + MARGIN - FIGURE_WIDTH / 2,
+      width: FIGURE_WIDTH,
       alignItems: 'center',
       justifyContent: 'center',
-      pointerEvents: 'none',
     },
-    date: { color: colors.inkSoft, ...type.caption, fontWeight: '600', textAlign: 'center' },
-    amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.display, textAlign: 'center' },
-    over: { color: colors.expense },
-    caption: { color: colors.inkSoft, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'center' },
-    // In the quarter that the ring leaves open.
-    words: { marginTop: -0.32 * RADIUS, alignItems: 'center', gap: space.xs, pointerEvents: 'none' },
+    /** Begins in the quarter that the ring leaves open. */
+    words: { alignItems: 'center', gap: space.xs, pointerEvents: 'none' },
     label: { color: colors.ink, ...type.heading, textAlign: 'center' },
     pace: { color: colors.inkSoft, fontVariant: ['tabular-nums'], ...type.text, textAlign: 'center' },
+    carried: { color: colors.inkSoft, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'center' },
   }),
 );

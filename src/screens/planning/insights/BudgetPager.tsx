@@ -65,7 +65,7 @@ export function BudgetPager({ rows, width, page, onPage, scrollEnabled, ...hero 
     >
       {rows.map((row, index) => (
         <View key={row.budget.id} {...outOfReach(index !== page)} style={{ width }}>
-          {index <= farthest + 1 ? <BudgetHero {...hero} row={row} /> : null}
+          {index <= farthest + 1 ? <BudgetHero {...hero} row={row} width={width} /> : null}
         </View>
       ))}
     </ScrollView>

@@ -14,6 +14,7 @@ import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { spoken } from '../../../ui/interaction/spoken';
 import { webKeyDown } from '../../../ui/interaction/webKeyDown';
 import { space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { dayText } from './dayTexts';
@@ -44,6 +45,7 @@ const STRAY = 400;
  */
 export function CategoryMeter({ label, color, amount, share, change, entriesOf, onOpen }: CategoryMeterProps) {
   const styles = useStyles();
+  const largeText = useLargeText();
   const [width, setWidth] = useState(1);
   const filled = share > 0 ? Math.max(1, Math.round(share * METER_TICKS)) : 0;
   const { entry, slice, readAt, step, rest } = useMeterReading(entriesOf, filled);
@@ -90,7 +92,7 @@ export function CategoryMeter({ label, color, amount, share, change, entriesOf, 
         <EntryHead entry={entry} label={label} />
       ) : (
         <View style={styles.head}>
-          <Text numberOfLines={1} style={styles.label}>
+          <Text numberOfLines={1} style={[styles.label, largeText && styles.ownLine]}>
             {label}
           </Text>
           <UnseenText text={change ? `, ${percent}, ` : ', '} />
@@ -119,13 +121,14 @@ function steppedByKeys(step: (by: ArrowStep) => void, leave: () => void): ViewPr
 /** One entry in place of its category. */
 function EntryHead({ entry, label }: { readonly entry: MeterEntry; readonly label: string }) {
   const styles = useStyles();
+  const largeText = useLargeText();
   const title = entry.title || label;
   const amount = formatCurrency(entry.amount);
   const day = dayText(entry.date);
   useAccessibilityAnnouncement(spoken(title, day, amount));
   return (
     <View aria-live="polite" style={styles.head}>
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={1} style={[styles.label, largeText && styles.ownLine]}>
         {title}
       </Text>
       <Text style={styles.amount}>{amount}</Text>
@@ -144,8 +147,9 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     /** A phone says where a finger is on the view that it touches, so nothing inside is one. */
     meter: { gap: space.sm, paddingVertical: space.sm, pointerEvents: 'box-only' },
-    head: { flexDirection: 'row', alignItems: 'baseline', gap: space.md },
-    label: { flex: 1, color: colors.ink, ...type.strong },
+    head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.md },
+    label: { flexGrow: 1, flexShrink: 1, flexBasis: 0, color: colors.ink, ...type.strong },
+    ownLine: { flexBasis: '100%' },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     note: { minWidth: 44, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
   }),

@@ -27,7 +27,7 @@ export function MeterLine({ filled, color, slice }: MeterLineProps) {
         opacity: index < filled ? opacityOf(index) : 1,
       }))}
       height={HEIGHT.tenth}
-      thickness={() => THICKNESS}
+      thickness={(pitch) => Math.min(THICKNESS, pitch * 0.6)}
       flush
     />
   );

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { useReadTick } from '../../../ui/charts/useReadTick';
 import { fittedSize } from '../../../ui/display/fittedSize';
 import { space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -53,30 +54,37 @@ interface PaceLineProps {
 function PaceLine({ shown, tick, width }: PaceLineProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const { fontScale } = useWindowDimensions();
-  const pace = spendingPace(shown);
+  const largeText = useLargeText();
+  const [measured, setMeasured] = useState({ text: '', width: 0, height: 0 });
   const descriptions = shown.timeline.ticks.map((_, index) => tickDescription(index, shown));
   const longest = descriptions.reduce((a, b) => (b.length > a.length ? b : a), '');
-  const { fontSize, lineHeight } = type.text;
-  const lines = fittedSize(longest, fontSize, (width * PLAIN_LETTERS) / fontScale) < fontSize ? 2 : 1;
-  const line: ToneText | undefined = tick === undefined ? pace : { text: descriptions[tick] ?? '', tone: 'muted' };
+  const line: ToneText | undefined =
+    tick === undefined ? spendingPace(shown) : { text: descriptions[tick] ?? '', tone: 'muted' };
+  const lines = { numberOfLines: largeText ? undefined : 2 };
   return (
-    <Text
-      numberOfLines={2}
-      style={[styles.pace, { minHeight: lines * lineHeight * fontScale }, line && { color: colors[line.tone] }]}
-    >
-      {line?.text}
-    </Text>
+    <View style={{ minHeight: Math.max(type.text.lineHeight, measured.height) }}>
+      <Text {...lines} style={[styles.pace, line && { color: colors[line.tone] }]}>
+        {line?.text}
+      </Text>
+      {measured.text === longest && measured.width === width ? null : (
+        <Text
+          aria-hidden
+          {...lines}
+          onLayout={({ nativeEvent }) => setMeasured({ text: longest, width, height: nativeEvent.layout.height })}
+          style={[styles.pace, styles.unseen]}
+        >
+          {longest}
+        </Text>
+      )}
+    </View>
   );
 }
-
-/** So much more than bold ones fit into a line. */
-const PLAIN_LETTERS = 1.1;
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     figures: { gap: space.md },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure },
     pace: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.text },
+    unseen: { position: 'absolute', start: 0, end: 0, opacity: 0 },
   }),
 );

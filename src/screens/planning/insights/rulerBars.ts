@@ -25,7 +25,8 @@ const LEAST = 12;
 const GROWTH = 52;
 /** The largest categories have a part of their own. */
 const PARTS = 3;
-const GAP = 1;
+/** Between the parts. */
+export const BAR_GAP = 1;
 const LEAST_PART = 2;
 
 /** A bar for each day or month. Its area and not its height tells the amount, so that small days show beside the rent. */
@@ -48,7 +49,7 @@ function barParts({ segments }: SpendingTick, height: number): readonly BarPart[
   const rest = segments.slice(PARTS).reduce((sum, { amount }) => sum + amount, 0);
   const shares = [...segments.slice(0, PARTS), ...(rest > 0 ? [{ category: undefined, amount: rest }] : [])];
   const total = shares.reduce((sum, { amount }) => sum + amount, 0);
-  const free = height - (shares.length - 1) * GAP - shares.length * LEAST_PART;
+  const free = height - (shares.length - 1) * BAR_GAP - shares.length * LEAST_PART;
   return shares.map(({ category, amount }) => ({ category, height: LEAST_PART + (amount / total) * free }));
 }
 
