@@ -15,8 +15,8 @@ export async function runInNode<Result>(entry: string): Promise<Result> {
   const outDir = await bundle(entry, { resolve: nodeTests.resolve, build: { ssr: entry } });
   const url = pathToFileURL(resolve(outDir, 'main.js')).href;
   const run = `const { default: run } = await import('${url}'); process.send(await run(), () => process.exit());`;
-  // Browsers have long had what this Node still keeps behind a flag.
-  const child = spawn(process.execPath, ['--js-base-64', '--input-type=module', '--eval', run], {
+  // Browsers have long had the quick Base64 that this Node still keeps behind a flag.
+  const child = spawn(process.execPath, ['--js-base-64', '--expose-gc', '--input-type=module', '--eval', run], {
     stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
   });
   return new Promise((done, fail) => {

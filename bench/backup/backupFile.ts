@@ -24,11 +24,11 @@ export async function measureBackupFile(place: string, memoryInUse?: () => numbe
   const snapshot = photographedHousehold();
   assertSnapshotAdmissible(snapshot); // as it is after every unlock
   const write = () => createBackupFile(header, dataKey, snapshot);
-  const writing = await watched(write, memoryInUse);
+  const writingFreeze = await longestFreeze(write);
   const file = await write();
   // With the recovery phrase, because a passphrase is slow on purpose.
   const read = () => unlockBackup(readBackupFile(file), recoveryPhrase, true);
-  const reading = await watched(read, memoryInUse);
+  const readingFreeze = await longestFreeze(read);
 
   const bare = await bareCipher(file);
   const [seal, bareSeal, open, bareOpen] = await mediansInTurns([write, bare.seal, read, bare.open]);
@@ -42,12 +42,12 @@ export async function measureBackupFile(place: string, memoryInUse?: () => numbe
   return [
     measured(`Writing a backup of ${size.toFixed(0)} MB`, seal, 'ms', 2 * bareSeal),
     measured('Reading it', open, 'ms', 2 * bareOpen),
-    measured('Longest freeze while writing', writing.freeze, 'ms', 100),
-    measured('Longest freeze while reading', reading.freeze, 'ms', 100),
+    measured('Longest freeze while writing', writingFreeze, 'ms', 100),
+    measured('Longest freeze while reading', readingFreeze, 'ms', 100),
     ...(memoryInUse
       ? [
-          measured('Most memory while writing', writing.memory / MB, 'MB', 3 * size),
-          measured('Most memory while reading', reading.memory / MB, 'MB', 3 * size),
+          measured('Most memory while writing', (await mostMemory(write, memoryInUse)) / MB, 'MB', 3 * size),
+          measured('Most memory while reading', (await mostMemory(read, memoryInUse)) / MB, 'MB', 3 * size),
         ]
       : []),
   ];
@@ -61,25 +61,38 @@ async function bareCipher(file: Uint8Array) {
   return { seal, open: () => crypto.subtle.decrypt(algorithm, key, sealed) };
 }
 
-/** The longest time in which nothing else had its turn, and the most memory in use beyond that at the start. */
-async function watched(
-  work: () => Promise<unknown>,
-  memoryInUse = () => 0,
-): Promise<{ freeze: number; memory: number }> {
+/** The longest time in which nothing else has its turn. */
+async function longestFreeze(work: () => Promise<unknown>): Promise<number> {
+  let [longest, last] = [0, performance.now()];
+  await eachTurnOf(work, () => {
+    const now = performance.now();
+    longest = Math.max(longest, now - last);
+    last = now;
+  });
+  return longest;
+}
+
+/** Beyond what is in use before. */
+async function mostMemory(work: () => Promise<unknown>, memoryInUse: () => number): Promise<number> {
+  await giveTurn(); // the results of earlier work go only then
   const before = memoryInUse();
-  let [freeze, memory, running] = [0, 0, true];
+  let most = 0;
+  await eachTurnOf(work, () => {
+    most = Math.max(most, memoryInUse() - before);
+  });
+  return most;
+}
+
+async function eachTurnOf(work: () => Promise<unknown>, look: () => void): Promise<void> {
+  let running = true;
   const done = work().finally(() => {
     running = false;
   });
-  for (let last = performance.now(); running; ) {
+  while (running) {
     await giveTurn();
-    const now = performance.now();
-    freeze = Math.max(freeze, now - last);
-    memory = Math.max(memory, memoryInUse() - before);
-    last = now;
+    look();
   }
   await done;
-  return { freeze, memory };
 }
 
 function photographedHousehold(): VaultSnapshot {

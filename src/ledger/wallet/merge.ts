@@ -29,14 +29,22 @@ export interface WalletMergeChoice {
 
 export type WalletMergeChoices = ReadonlyMap<string, WalletMergeChoice>;
 
+interface MergePlan {
+  readonly conflicts: readonly WalletMergeConflict[];
+  readonly wallet: Wallet;
+}
+
+/** The last plan for each backup: a review asks for it again after every choice. */
+const plans = new WeakMap<Wallet, { readonly local: Wallet; readonly plan: MergePlan }>();
+
 /** Every conflict between the wallet and the one from a backup, and the merged wallet as if all were kept as here. */
-export function planWalletMerge(
-  local: Wallet,
-  incoming: Wallet,
-): { conflicts: readonly WalletMergeConflict[]; wallet: Wallet } {
+export function planWalletMerge(local: Wallet, incoming: Wallet): MergePlan {
+  const known = plans.get(incoming);
+  if (known?.local === local) return known.plan;
   const merge = new WalletMerge(local, incoming);
-  const wallet = merge.build();
-  return { conflicts: merge.conflicts, wallet };
+  const plan = { wallet: merge.build(), conflicts: merge.conflicts };
+  plans.set(incoming, { local, plan });
+  return plan;
 }
 
 /** The merged wallet with every conflict decided. A choice made for another state of its record is refused. */
