@@ -41,7 +41,9 @@ export function commitWalletState<Change extends WalletChange>(
     async (vault, assertCurrent) => {
       const { change, next } = applyWalletChange(vault, targetId, update);
       if (next === vault) return change;
-      await judgeLargeChange(findWallet(vault.wallets, next.wallet.settings.walletId), next.wallet);
+      for (const wallet of next.wallets) {
+        await judgeLargeChange(findWallet(vault.wallets, wallet.settings.walletId), wallet);
+      }
       assertCurrent();
       await vaultRepository.save(vault.dataKey, vault.header, {
         profile: vault.profile,

@@ -35,19 +35,22 @@ test('the first save looks only at what it changes', async () => {
   expect(look).not.toHaveBeenCalled();
 });
 
-test('a change of thousands of entries leaves its save only the last ones', async () => {
-  const wallet = householdWallet({ entries: 2500 });
-  canonicalSnapshotForWrite(snapshotOf(wallet));
-  const look = vi.fn(() => 'Paid by card');
-  const [first, ...others] = wallet.transactions.map((entry) => ({ ...entry, title: 'Lunch' }));
-  const watched = Object.defineProperty({ ...first }, 'memo', { get: look, enumerable: true }) as Transaction;
-  const changed = { ...wallet, transactions: [watched, ...others] };
-  await judgeLargeChange(wallet, changed);
-  expect(look).toHaveBeenCalled();
-  look.mockClear();
-  assertSnapshotAdmissible(canonicalSnapshotForWrite(snapshotOf(changed)));
-  expect(look).not.toHaveBeenCalled();
-});
+test.each(['a change of thousands of entries', 'a wallet from a backup'])(
+  '%s leaves its save nothing to judge',
+  async (kind) => {
+    const wallet = householdWallet({ entries: 2500 });
+    canonicalSnapshotForWrite(snapshotOf(wallet));
+    const look = vi.fn(() => 'Paid by card');
+    const [first, ...others] = wallet.transactions.map((entry) => ({ ...entry, title: 'Lunch' }));
+    const watched = Object.defineProperty({ ...first }, 'memo', { get: look, enumerable: true }) as Transaction;
+    const changed = { ...wallet, transactions: [watched, ...others] };
+    await judgeLargeChange(kind === 'a wallet from a backup' ? undefined : wallet, changed);
+    expect(look).toHaveBeenCalled();
+    look.mockClear();
+    assertSnapshotAdmissible(canonicalSnapshotForWrite(snapshotOf(changed)));
+    expect(look).not.toHaveBeenCalled();
+  },
+);
 
 test('a lock ends it, and nothing of the wallet stays in memory', async () => {
   const root = createRoot();

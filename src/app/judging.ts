@@ -1,4 +1,9 @@
-import { countChangedInPlace, judgeBeginning, judgeBeginningOfChange } from '../ledger/snapshot/judgeBeginning';
+import {
+  countAdded,
+  countChangedInPlace,
+  judgeBeginning,
+  judgeBeginningOfChange,
+} from '../ledger/snapshot/judgeBeginning';
 import type { Wallet } from '../ledger/types';
 import { createPacer, untilQuiet } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
@@ -26,12 +31,17 @@ function judgeFirst(root: Root, count: number): boolean {
   return wallets.some(({ transactions }) => transactions.length > count);
 }
 
-/** Does the same for a change of thousands of entries, such as those of a renamed category, before it is saved. */
+/** Does the same for a change of thousands of entries, such as those of a renamed category or a backup, before it is saved. */
 export async function judgeLargeChange(earlier: Wallet | undefined, wallet: Wallet): Promise<void> {
-  const turns = earlier ? Math.ceil(countChangedInPlace(earlier, wallet) / STEP) : 0;
+  const added = countAdded(earlier, wallet);
+  if (earlier && added <= STEP) return;
+  const inPlace = earlier && countChangedInPlace(earlier, wallet) > 0;
+  const turns = Math.ceil(added / STEP);
   const pace = createPacer();
-  for (let turn = 1; earlier && turn < turns; turn++) {
-    judgeBeginningOfChange(earlier, wallet, Math.floor((wallet.transactions.length * turn) / turns));
+  for (let turn = 1; turn <= turns; turn++) {
+    const count = Math.floor((wallet.transactions.length * turn) / turns);
+    if (inPlace) judgeBeginningOfChange(earlier, wallet, count);
+    else judgeBeginning(wallet, count);
     await pace();
   }
 }

@@ -1,5 +1,6 @@
 import type { UnlockedBackup } from '../../backup/readBackup';
 import { requireReviewedPrecision } from '../../ledger/precision';
+import { snapshotWallets } from '../../ledger/wallets';
 import { text } from '../../localization/translate';
 import { CombinedError } from '../../platform/combinedError';
 import { errorMessage } from '../../platform/errorMessage';
@@ -7,6 +8,7 @@ import { disableBiometricUnlock } from '../../vault/biometrics';
 import { replaceVaultHeader } from '../../vault/deviceItems';
 import { vaultRepository } from '../../vault/repository';
 import type { SessionCapture } from '../../vault/session';
+import { judgeLargeChange } from '../judging';
 import { openSnapshot } from '../openWallets';
 import type { Root } from '../root';
 import { canSetUpBiometrics } from './biometricState';
@@ -26,6 +28,7 @@ export function restoreVault(root: Root, backup: UnlockedBackup): Promise<void> 
 
 async function restore(root: Root, backup: UnlockedBackup, { assertCurrent }: SessionCapture): Promise<void> {
   requireReviewedPrecision(backup.snapshot);
+  for (const wallet of snapshotWallets(backup.snapshot)) await judgeLargeChange(undefined, wallet);
   await root.closingDatabase; // of the lock that has led here
   assertCurrent();
   try {

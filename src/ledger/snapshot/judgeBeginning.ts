@@ -20,6 +20,11 @@ export function judgeBeginningOfChange(earlier: Wallet, { transactions, settings
   judge([...transactions.slice(0, count), ...earlier.transactions.slice(count)], settings.baseCurrency);
 }
 
+/** How many entries a wallet has that it did not have before, or has changed since. */
+export function countAdded(earlier: Wallet | undefined, { transactions }: Wallet): number {
+  return earlier ? difference(earlier.transactions, transactions).added.length : transactions.length;
+}
+
 /** How many entries have changed in their places. */
 export function countChangedInPlace(earlier: Wallet, wallet: Wallet): number {
   const { added, removed } = difference(earlier.transactions, wallet.transactions);
