@@ -14,9 +14,14 @@ export async function saveBackup(page: Page, named: Named = (english) => english
     .getByRole('button')
     .filter({ hasText: named('Backup & restore') })
     .click();
+  return pressForFile(page, named('Save backup file'));
+}
+
+/** Presses the button that starts a download, and answers where the file lies. */
+export async function pressForFile(page: Page, button: string | RegExp): Promise<string> {
   const [download] = await Promise.all([
     page.waitForEvent('download'),
-    page.getByRole('button', { name: named('Save backup file') }).click(),
+    page.getByRole('button', { name: button }).click(),
   ]);
   const file = join(await mkdtemp(join(tmpdir(), 'quonda-backup-')), download.suggestedFilename());
   await download.saveAs(file);

@@ -1,8 +1,9 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { importModule } from './appModule.ts';
+import { chooseFile, pressForFile } from './backupFiles.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
-import { unlock } from './person.ts';
+import { createVault, PASSPHRASE, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -97,4 +98,55 @@ test('an unused wallet changes its currency, and a second one is added and left 
   await page.getByLabel('Wallet name', { exact: true }).press('Enter');
   await tab(page, 'Wallet').click();
   await page.getByText('Household').first().waitFor();
+});
+
+test('a copy of one wallet is given away, and stands beside the wallet of whoever opens it', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await openSheet(page, 'Household', /^Share this wallet/);
+  await page.getByLabel('Passphrase for this copy', { exact: true }).fill(PASSPHRASE);
+  await page.getByLabel('Repeat the passphrase', { exact: true }).fill(`${PASSPHRASE} `);
+  await page.getByText('Passphrases do not match.').waitFor();
+  await page.getByLabel('Repeat the passphrase', { exact: true }).fill(PASSPHRASE);
+  const file = await pressForFile(page, 'Share encrypted copy');
+  await page.getByText('Share a wallet copy').waitFor({ state: 'detached' });
+
+  const friend = (await openDevice({ clock: HOUSEHOLD_CLOCK })).page;
+  await createVault(friend, { passphrase: HOUSEHOLD_PASSPHRASE });
+  await tab(friend, 'Settings').click();
+  await button(friend, /^Backup & restore/).click();
+  await chooseFile(friend, 'Import', file);
+  await friend.getByLabel('Backup passphrase').fill(PASSPHRASE);
+  await button(friend, 'Review backup').click();
+  await friend.getByRole('radio', { name: 'Add separate wallets' }).click();
+  await button(friend, 'Add as a separate wallet').click();
+  await friend.getByText('Backup preview').waitFor({ state: 'detached' });
+  await openSheet(friend, 'Household', /^Active wallet/);
+  await friend.getByRole('radio', { name: /^Everyday/ }).waitFor();
+});
+
+test('a wallet is deleted, and the last one only with everything else', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await page.evaluate(() => Object.assign(window, { showSaveFilePicker: undefined }));
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await openSheet(page, 'Household', /^Delete this wallet/);
+  await page.getByLabel('Current passphrase', { exact: true }).fill('not the passphrase');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Permanently delete this wallet').click();
+  await page.getByText('The passphrase is incorrect.').waitFor();
+  await page.getByLabel('Current passphrase', { exact: true }).fill(HOUSEHOLD_PASSPHRASE);
+  await button(page, 'Permanently delete this wallet').click();
+  await page.getByText('Household').first().waitFor({ state: 'detached' });
+
+  await openSheet(page, 'Holidays', /^Delete this wallet/);
+  await button(page, 'Delete all wallets on this device').last().click();
+  await page.getByText(/^Type DELETE/).waitFor();
+  await button(page, 'Back').click();
+  await button(page, /^Rename wallet/).waitFor();
+  await button(page, /^Delete this wallet/).click();
+  const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Save a backup first').click()]);
+  expect(file.suggestedFilename()).toMatch(/\.quonda$/);
+  await page.getByText('Encrypted backup', { exact: true }).waitFor();
 });

@@ -252,6 +252,7 @@ export const PAGES: readonly ShownPage[] = [
   setting('privacy', 'Privacy & help'),
   setting('deletion', 'Delete all wallets on this device'),
   setting('rename', 'Household', 'Rename wallet'),
+  setting('wallet', 'Household'),
   setting('currency', 'Household', 'Wallet currency'),
   setting('new-wallet', 'Household', 'Create wallet'),
   setting('switch', 'Household', 'Active wallet'),
@@ -266,6 +267,15 @@ export const PAGES: readonly ShownPage[] = [
       await visitor.page.getByRole('button', { name: 'CHF' }).click();
     },
   },
+  {
+    name: 'settings-share-wallet',
+    async open(visitor) {
+      await setting('', 'Household', 'Share this wallet').open(visitor);
+      await visitor.type('Passphrase for this copy', 'marble otter');
+      await visitor.type('Repeat the passphrase', 'marble otters');
+    },
+  },
+  setting('delete-wallet', 'Household', 'Delete this wallet'),
   setting('appearance', 'Appearance & language'),
   setting('formats', 'Appearance & language', 'Language and formatting'),
   setting('formats-custom', 'Appearance & language', 'Language and formatting', 'Customize formats'),

@@ -3,6 +3,7 @@ import { withBudget } from '../ledger/budgets/prepareBudgets';
 import { TEST_TIME, testEntry, testInput } from '../ledger/testing/records';
 import { testSnapshot } from '../ledger/testing/TestVault';
 import type { Transaction } from '../ledger/types';
+import { previewWalletRemoval } from '../ledger/wallet/copies';
 import { previewCurrencyChange } from '../ledger/wallet/currencyChange';
 import { captureWalletContext } from '../ledger/walletContext';
 import { secureItems } from '../platform/secureItems';
@@ -29,6 +30,7 @@ import { changeDebts, changeGoals, updateBudgets } from './commands/planning';
 import { chooseAppearance, chooseAppLanguage, updatePreferences } from './commands/preferences';
 import { rotateRecovery } from './commands/recoveryPhrase';
 import { changeSavedRates } from './commands/savedRates';
+import { deleteOne } from './commands/walletManagement';
 import { changeCurrency, switchWallet } from './commands/wallets';
 import { changeReminders } from './duties/reminders/changeReminders';
 import { DEADLINES } from './duties/reminders/reminderKinds';
@@ -121,6 +123,10 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
   importAsNewWallet: (root) => importAsNewWallet(withPreview(root)),
   mergeImport: (root) => mergeImport(withPreview(root), new Map()),
   confirmImport: (root) => confirmImport(withPreview(root)),
+  deleteOne: (root) => {
+    const { wallet, wallets } = open(root);
+    return deleteOne(root, previewWalletRemoval(wallets, wallet.settings.walletId), PASSPHRASE, true);
+  },
   changePassphrase: (root) => changePassphrase(root, PASSPHRASE, NEXT),
   rotateRecovery: async (root) => confirm(await rotateRecovery(root, NEXT)),
   rekeyVault: async (root) => confirm(await rekeyVault(root, NEXT, PASSPHRASE)),

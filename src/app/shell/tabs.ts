@@ -3,7 +3,8 @@ export type TabRoutes = {
   Wallet: undefined;
   Insights: undefined;
   Calendar: undefined;
-  Settings: { readonly destination?: string } | undefined;
+  /** Both are names of routes in the settings; closing the section leads to `returnTo`, or else to their list. */
+  Settings: { readonly destination?: string; readonly returnTo?: string | undefined } | undefined;
 };
 export type TabName = keyof TabRoutes;
 

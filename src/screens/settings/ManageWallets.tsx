@@ -16,8 +16,8 @@ interface ManageWalletsProps {
   readonly onClose: () => void;
 }
 
-interface SheetRow extends Pick<SettingsRowProps, 'icon' | 'label' | 'value'> {
-  readonly of: 'this wallet' | 'all wallets';
+interface SheetRow extends Pick<SettingsRowProps, 'icon' | 'label' | 'value' | 'destructive'> {
+  readonly of: 'this wallet' | 'all wallets' | 'deletion';
 }
 
 /** What changes a wallet, each in a sheet of its own. */
@@ -33,6 +33,7 @@ export function ManageWallets({ state, wallets, onOpen, onClose }: ManageWallets
     <SettingsSectionPage title={text('Wallets')} onClose={onClose}>
       <SettingsRows rows={rowsOf('this wallet')} />
       <SettingsRows rows={rowsOf('all wallets')} />
+      <SettingsRows rows={rowsOf('deletion')} />
     </SettingsSectionPage>
   );
 }
@@ -51,6 +52,7 @@ function sheetRows(state: Wallet, wallets: readonly Wallet[]): Readonly<Record<W
     },
     categories: { of: 'this wallet', icon: 'pricetags-outline', label: tr('Manage categories') },
     rates: { of: 'this wallet', icon: 'swap-horizontal-outline', label: tr('Saved exchange rates') },
+    share: { of: 'this wallet', icon: 'share-outline', label: tr('Share this wallet') },
     switch:
       wallets.length > 1
         ? {
@@ -61,5 +63,12 @@ function sheetRows(state: Wallet, wallets: readonly Wallet[]): Readonly<Record<W
           }
         : undefined,
     new: { of: 'all wallets', icon: 'add-circle-outline', label: tr('Create wallet') },
+    delete: {
+      of: 'deletion',
+      icon: 'trash-outline',
+      label: tr('Delete this wallet'),
+      value: walletName,
+      destructive: true,
+    },
   };
 }

@@ -17,6 +17,8 @@ import { SettingsSectionHost } from './SettingsSectionHost';
 interface SettingsScreenProps extends SettingsHomeProps {
   /** The name of the route that the tab stands at. */
   readonly destination: string | undefined;
+  /** The name of the route that closing the section leads to, where that is not the list. */
+  readonly returnTo: string | undefined;
   readonly onNavigate: (routeName: string) => void;
   /** Draws each section; `onClose` leads back to the list. */
   readonly sections: Readonly<Record<SettingsSection, (onClose: () => void) => ReactNode>>;
@@ -25,7 +27,7 @@ interface SettingsScreenProps extends SettingsHomeProps {
 const LIST_WIDTH = 340;
 
 /** The settings: a list, with the chosen section beside it or above it. */
-export function SettingsScreen({ destination, onNavigate, sections, ...home }: SettingsScreenProps) {
+export function SettingsScreen({ destination, returnTo, onNavigate, sections, ...home }: SettingsScreenProps) {
   const styles = useStyles();
   const { panes: wide, width } = useContentLayout();
   const fold = useFoldSplit(isRtl());
@@ -41,7 +43,7 @@ export function SettingsScreen({ destination, onNavigate, sections, ...home }: S
   };
   const close = (section: SettingsSection) => {
     release(section);
-    onNavigate(settingsDestinations.home);
+    onNavigate(settingsDestinations[settingsSection(returnTo)]);
   };
   const onTop = useIsFocused(); // no page above it, nor another tab
   useSystemBack(onTop && wide && current !== 'home' ? () => goTo('home') : undefined);

@@ -25,8 +25,10 @@ export const settingsSheets = {
   currency: 'wallets',
   categories: 'wallets',
   rates: 'wallets',
+  share: 'wallets',
   switch: 'wallets',
   new: 'wallets',
+  delete: 'wallets',
   formats: 'appearance',
 } as const satisfies Readonly<Record<string, SectionWithSheets>>;
 

@@ -4,7 +4,7 @@ import { untilDrawn } from '../../platform/pacer';
 import { type Saving, useSaving } from '../../ui/pages/useSaving';
 import { WrongPassphrase } from '../../vault/WrongPassphrase';
 
-interface KeyWork extends Saving {
+export interface KeyWork extends Saving {
   /** The passphrase in force was not the one that was typed. */
   readonly refused: boolean;
 }

@@ -26,6 +26,7 @@ import { SavedRatesSheet } from './SavedRatesSheet';
 import { SecuritySection } from './SecuritySection';
 import { SwitchWalletSheet } from './SwitchWalletSheet';
 import { WalletCurrencySheet } from './WalletCurrencySheet';
+import { WalletManagementSheet } from './WalletManagementSheet';
 
 /** The settings, in a stack of their own for the pages that they open. */
 export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoutes, 'Settings'>) {
@@ -33,7 +34,8 @@ export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoute
     <SettingsStack>
       <Settings
         destination={route.params?.destination}
-        onNavigate={(destination) => navigation.setParams({ destination })}
+        returnTo={route.params?.returnTo}
+        onNavigate={(destination, returnTo) => navigation.setParams({ destination, returnTo })}
       />
     </SettingsStack>
   );
@@ -42,10 +44,11 @@ export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoute
 interface SettingsProps {
   /** Which section is shown, by its route's name. */
   readonly destination: string | undefined;
-  readonly onNavigate: (destination: string) => void;
+  readonly returnTo: string | undefined;
+  readonly onNavigate: (destination: string, returnTo?: string) => void;
 }
 
-function Settings({ destination, onNavigate }: SettingsProps) {
+function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   const { root, wallet, wallets } = useOpenVault();
   const appLanguage = useAppLanguage();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
@@ -61,6 +64,7 @@ function Settings({ destination, onNavigate }: SettingsProps) {
     <>
       <SettingsScreen
         destination={destination}
+        returnTo={returnTo}
         onNavigate={onNavigate}
         state={wallet}
         appLanguage={appLanguage}
@@ -93,19 +97,25 @@ function Settings({ destination, onNavigate }: SettingsProps) {
           deletion: (onClose) => <DeletionSection onClose={onClose} />,
         }}
       />
-      {Shown ? <Shown onClose={() => open(undefined)} /> : null}
+      {Shown ? <Shown onClose={() => open(undefined)} onNavigate={onNavigate} /> : null}
       {importFile ? <ImportSheet file={importFile} onClose={() => setImportFile(undefined)} /> : null}
     </>
   );
 }
 
+interface SheetProps extends Pick<SettingsProps, 'onNavigate'> {
+  readonly onClose: () => void;
+}
+
 /** What opens above the tab. */
-const sheets: Readonly<Record<SettingsSheet, ComponentType<{ readonly onClose: () => void }>>> = {
+const sheets: Readonly<Record<SettingsSheet, ComponentType<SheetProps>>> = {
   rename: RenameWalletSheet,
-  currency: (props) => <WalletCurrencySheet {...props} newWallet={false} />,
-  new: (props) => <WalletCurrencySheet {...props} newWallet />,
+  currency: ({ onClose }) => <WalletCurrencySheet onClose={onClose} newWallet={false} />,
+  new: ({ onClose }) => <WalletCurrencySheet onClose={onClose} newWallet />,
   categories: CategoriesSheet,
   rates: SavedRatesSheet,
   switch: SwitchWalletSheet,
+  share: (props) => <WalletManagementSheet {...props} mode="share" />,
+  delete: (props) => <WalletManagementSheet {...props} mode="delete" />,
   formats: LanguageAndFormattingSheet,
 };

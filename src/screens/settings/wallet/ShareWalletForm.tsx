@@ -1,0 +1,73 @@
+import { Platform, Text } from 'react-native';
+import { currentLanguage } from '../../../localization/presentation';
+import { text, tr } from '../../../localization/translate';
+import { Primary } from '../../../ui/controls/Button';
+import { SecretField } from '../../../ui/controls/SecretField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { useTypedSecrets } from '../useTypedSecrets';
+import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
+import { WalletSummary } from './WalletSummary';
+
+interface ShareWalletFormProps extends ReviewedWallet {
+  readonly onSubmit: (passphrase: string) => void;
+}
+
+const NOTHING = { passphrase: '', repeated: '' };
+
+/** Asks for the passphrase that opens the copy. */
+export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps) {
+  const { wallet, work } = reviewed;
+  const shared = useSharedStyles();
+  const [typed, setTyped] = useTypedSecrets(NOTHING);
+  const { passphrase, repeated } = typed;
+  const strength = usePasswordStrength(passphrase, [wallet.settings.walletName], currentLanguage());
+  const ready = passphrase !== '' && strength.valid && repeated === passphrase;
+  const submit = () => {
+    if (ready) onSubmit(passphrase);
+  };
+  return (
+    <>
+      <WalletSummary wallet={wallet} />
+      <RiskNotice
+        message={text(
+          'This creates an encrypted, independent copy of this wallet. The recipient can keep it. You cannot revoke it after sharing.',
+        )}
+      />
+      {hasLinkedTransfers(reviewed) ? (
+        <Text style={shared.explanation}>
+          {tr(
+            'Only this wallet is included. Transfers keep their recorded amounts but are no longer linked to your other wallets.',
+          )}
+        </Text>
+      ) : null}
+      <Text style={shared.explanation}>
+        {tr('Choose a separate passphrase for this copy. Your current passphrase and recovery phrase are not shared.')}
+      </Text>
+      <SecretField
+        newPassphrase
+        label={text('Passphrase for this copy')}
+        value={passphrase}
+        onChangeText={(next) => setTyped({ ...typed, passphrase: next })}
+        disabled={work.busy}
+        note={passphrase === '' ? '' : [strength.label, ...strength.checks.slice(0, 1)].join('\n')}
+      />
+      <SecretField
+        newPassphrase
+        label={text('Repeat the passphrase')}
+        value={repeated}
+        onChangeText={(next) => setTyped({ ...typed, repeated: next })}
+        disabled={work.busy}
+        error={repeated !== '' && repeated !== passphrase ? tr('Passphrases do not match.') : ''}
+        onSubmit={Platform.OS === 'web' ? submit : undefined}
+      />
+      <Text style={shared.explanation}>
+        {tr('Send this passphrase separately. Without it, the recipient cannot open this copy.')}
+      </Text>
+      <ErrorText message={work.error} />
+      <Primary label={text('Share encrypted copy')} busy={work.busy} disabled={!ready && !work.busy} onPress={submit} />
+    </>
+  );
+}
