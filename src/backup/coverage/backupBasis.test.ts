@@ -60,6 +60,7 @@ test.each<[string, Wallet[], boolean]>([
     ],
     true,
   ],
+  ['a field that has no value', [{ ...home, note: undefined } as Wallet, cash], true],
   ['a title', [{ ...home, transactions: [{ ...coffee, title: 'Cafe' }, lunch] }, cash], false],
   ['a name', [withSettings({ walletName: 'House' }), cash], false],
 ])('a change of %s', async (_, wallets, same) => {

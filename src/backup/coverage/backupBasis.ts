@@ -2,7 +2,7 @@
  * A digest of everything that a backup would hold. Two that are equal tell that nothing changed in between, without
  * any backup being read.
  */
-import { omit } from '../../ledger/fields';
+import { definedFields, omit } from '../../ledger/fields';
 import { normalizeProfile } from '../../ledger/snapshot/consistency';
 import type { Transaction, VaultProfile, Wallet } from '../../ledger/types';
 import { sha256 } from '../../platform/crypto';
@@ -68,7 +68,7 @@ function* basisText(header: VaultHeader, profile: VaultProfile, wallets: readonl
 function* walletText(wallet: Wallet): Generator<string> {
   const settings = omit(wallet.settings, VOLATILE_SETTINGS);
   const transactions = sortedBy(wallet.transactions, ({ id }) => id);
-  const members: readonly [string, unknown][] = Object.entries({ ...wallet, settings, transactions });
+  const members: readonly [string, unknown][] = Object.entries(definedFields({ ...wallet, settings, transactions }));
   let separator = '{';
   for (const [name, value] of sortedBy(members, ([name]) => name)) {
     yield `${separator}${JSON.stringify(name)}:`;
