@@ -3,6 +3,7 @@ import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from
 import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { keepsFocus } from '../interaction/browserEnter';
 import { leadsToField } from '../interaction/leadsToField';
+import { wholeInView } from '../interaction/wholeInView';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -42,6 +43,7 @@ export function TextField({
       <TextInput
         {...keepsFocus}
         autoComplete="off" // or browsers write what is typed to the disk, to fill the field again after a crash
+        {...(field.multiline && wholeInView)}
         {...field}
         {...invalidProps(invalid)}
         aria-label={accessibilityLabel}

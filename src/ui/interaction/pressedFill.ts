@@ -1,4 +1,5 @@
-import type { PressableStateCallbackType } from 'react-native';
+import type { PressableStateCallbackType, ViewStyle } from 'react-native';
+import { RING_INSIDE } from '../layout/focusRing';
 import type { Palette } from '../theme/palette';
 
 /** Only a browser knows of a pointer over a control. */
@@ -11,5 +12,5 @@ export function pressedFill({ pressed, hovered }: PressableState, colors: Palett
   return hovered === true && { backgroundColor: `${colors.surfaceContainerHigh}70` };
 }
 
-/** A card cuts off what reaches over its edge. In the browser only styles of the element itself come before the theme's. */
-export const OUTLINE_INSIDE = { outlineOffset: -3 };
+/** For the rows of a card, which cuts off what reaches over its edges and round corners. Only browsers draw it. */
+export const OUTLINE_INSIDE = { outlineWidth: 0, borderRadius: 0, [RING_INSIDE]: '""' } as ViewStyle;

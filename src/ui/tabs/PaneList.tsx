@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { RING_ROOM } from '../layout/focusRing';
 import { useMobileInsets } from '../layout/insets';
 import { layout, space } from '../layout/tokens';
 import { LongList } from '../lists/LongList';
@@ -14,9 +15,6 @@ interface PaneListProps<Row extends KeyedRow>
   /** Stands in a pane that keeps its own distance from the edges. */
   readonly inPane: boolean;
 }
-
-/** Room for the frame around what has the focus, which a list cuts off at its edges. */
-const FRAME = space.sm;
 
 /** The list that a tab consists of. It scrolls to its top when the tab is pressed again. */
 export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneListProps<Row>) {
@@ -34,7 +32,7 @@ export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneLis
       contentContainerStyle={[
         styles.content,
         { paddingBottom },
-        inPane ? { paddingTop: top, paddingHorizontal: FRAME } : styles.column,
+        inPane ? { paddingTop: top, paddingHorizontal: RING_ROOM } : styles.column,
       ]}
     />
   );
@@ -43,7 +41,7 @@ export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneLis
 const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
     list: { flex: 1, backgroundColor: colors.background },
-    beyondPane: { marginHorizontal: -FRAME },
+    beyondPane: { marginHorizontal: -RING_ROOM },
     content: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center' },
     column: { paddingTop: space.sm, ...sidePadding },
   }),

@@ -2,6 +2,7 @@ import { type ReactElement, useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../localization/presentation';
+import { RING_ROOM } from '../layout/focusRing';
 import { ContentWidthContext } from '../layout/screenArea';
 import { layout } from '../layout/tokens';
 import { useContentLayout } from '../layout/useContentLayout';
@@ -43,8 +44,8 @@ export function TabPanes({ overview, list, firstPane = overviewWidth }: TabPanes
           {overview ? (
             <ContentWidthContext value={first}>
               <ScrollView
-                style={{ flexGrow: 0, width: first }}
-                contentContainerStyle={{ paddingTop: insets.top, paddingBottom: clearance }}
+                style={[styles.overview, { width: first + 2 * RING_ROOM }]}
+                contentContainerStyle={{ padding: RING_ROOM, paddingTop: insets.top, paddingBottom: clearance }}
               >
                 {overview}
               </ScrollView>
@@ -68,5 +69,6 @@ const useStyles = createThemedStyles((colors) =>
     page: { flex: 1, backgroundColor: colors.background },
     frame: { flex: 1, width: '100%', maxWidth: layout.workspaceWidth, alignSelf: 'center' },
     panes: { flex: 1, flexDirection: 'row' },
+    overview: { flexGrow: 0, marginHorizontal: -RING_ROOM },
   }),
 );

@@ -1,5 +1,7 @@
 import type { AppearancePreference } from '../../vault/deviceItems';
 import { COVERED_FOOT, COVERED_TOP } from '../layout/coveredEdges';
+import { RING_INSIDE } from '../layout/focusRing';
+import { radius } from '../layout/tokens';
 import { type PaletteToken, tokenNames, tokenValue } from './palette';
 
 const STYLE_ID = 'quonda-palette';
@@ -39,7 +41,9 @@ export function webPaletteCss(): string {
   const chosen = `:is(${CHOSEN.join()})`;
   return `
 ${root()}{color-scheme: light;${declarations('light')}}
-:focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 3px; scroll-margin: 8px;}
+:focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 2px; scroll-margin: 8px;}
+:where(:focus-visible){border-radius: 6px;}
+:focus-visible::after{content: var(${RING_INSIDE}, none); position: absolute; inset: 2px; border: 2px solid var(--quonda-brand); border-radius: ${radius.control}px; pointer-events: none;}
 [aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
 [role="dialog"]{overscroll-behavior: contain;}
 ${CONTROL}{transition: opacity 120ms;}
@@ -48,6 +52,7 @@ div{scroll-padding: var(${COVERED_TOP}, 0px) 0 var(${COVERED_FOOT}, 0px);}
 dialog{${COVERED_TOP}: 0px; ${COVERED_FOOT}: 0px;}
 @media (forced-colors: active){
 :focus-visible{outline-color: Highlight;}
+:focus-visible::after{border-color: Highlight;}
 ${chosen}, ${chosen} *{forced-color-adjust: none; color: HighlightText !important;}
 ${chosen}{background-color: Highlight !important;}
 [role="navigation"]{background-color: Canvas;}

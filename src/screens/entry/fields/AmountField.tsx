@@ -135,7 +135,7 @@ const useAmountStyles = createThemedStyles((colors, outline) =>
       backgroundColor: colors.surface,
       ...outline,
     },
-    focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 3 },
+    focused: { outlineColor: colors.brand, outlineStyle: 'solid', outlineWidth: 2, outlineOffset: 2 },
     flawed: { borderColor: colors.expense, outlineColor: colors.expense },
     notice: { color: colors.inkSoft, ...type.text, paddingBottom: space.md },
     currencyButton: { minHeight: layout.controlHeight, flexDirection: 'row', alignItems: 'center', gap: space.xs },

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { TextButton } from '../../../ui/controls/TextButton';
+import { RING_ROOM } from '../../../ui/layout/focusRing';
 import { space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
 import { Appear } from '../../../ui/motion/Appear';
@@ -17,7 +18,12 @@ interface FilterPillsProps {
 export function FilterPills({ active, onChange, onReset }: FilterPillsProps) {
   return (
     <Appear>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.row}
+      >
         {active.map(({ name, label, color }) => (
           <MotionItem key={name}>
             <Chip
@@ -36,4 +42,7 @@ export function FilterPills({ active, onChange, onReset }: FilterPillsProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { alignItems: 'center', gap: space.sm } });
+const styles = StyleSheet.create({
+  strip: { margin: -RING_ROOM },
+  row: { padding: RING_ROOM, alignItems: 'center', gap: space.sm },
+});
