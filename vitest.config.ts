@@ -11,7 +11,7 @@ export default defineConfig({
       },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.
       { find: /^(\..*\/platform)\/(biometrics|database|notifications|secureItems)$/, replacement: '$1/testing/$2' },
-      { find: /^(\..*\/platform)\/(openedFiles|pickers|saveFile|shareFile)$/, replacement: '$1/testing/$2' },
+      { find: /^(\..*\/platform)\/(alert|openedFiles|pickers|saveFile|shareFile)$/, replacement: '$1/testing/$2' },
       { find: /^(\.|\..*\/platform)\/(appState|files)$/, replacement: '$1/testing/$2' },
     ],
   },

@@ -49,6 +49,10 @@ export async function createVault(page: Page, vault: NewVault = {}): Promise<str
   }
   await page.getByRole('button', { name: 'I saved it securely' }).click();
 
+  const later = page.getByRole('button', { name: 'Set up later' });
+  await arrive(later);
+  await later.click();
+
   await arrive(page.getByText('Activity', { exact: true }));
   return words.join(' ');
 }

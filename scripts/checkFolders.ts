@@ -8,7 +8,7 @@ const IMPORT = /(?:from|import) *\(?'(\.[^']+)'/g;
 const ENDINGS = ['.ts', '.tsx', '.web.ts', '.web.tsx', ''];
 const TESTS = /\.test\.tsx?$|\/testing\//;
 /** What several pages show. The other folders of `screens/` are pages, which know nothing of each other. */
-const PAGE_TO_PAGE = /^src\/screens\/\w+ → src\/screens\/(?!rows$|rates$|budgets$|cloud$)/;
+const PAGE_TO_PAGE = /^src\/screens\/\w+ → src\/screens\/(?!rows$|rates$|budgets$|backup$|cloud$)/;
 
 /** An import that leads from one folder into a neighbour, and the file that has it. */
 const ways = new Map<string, string>();

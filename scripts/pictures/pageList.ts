@@ -340,7 +340,7 @@ export const SETUP: readonly ShownPage[] = [
     },
   },
   {
-    name: 'new-wallet',
+    name: 'setup-backup',
     async open(visitor) {
       const phrase = await visitor.page.getByRole('listitem').allInnerTexts();
       const words = phrase.map((line) => line.split('\n').at(-1) ?? '');
@@ -351,6 +351,13 @@ export const SETUP: readonly ShownPage[] = [
           .fill(words[position - 1] ?? '');
       }
       await visitor.press('I saved it securely');
+      await visitor.page.getByRole('button').nth(1).waitFor();
+    },
+  },
+  {
+    name: 'new-wallet',
+    async open(visitor) {
+      await visitor.press('Set up later');
       await visitor.page.getByRole('tab').first().waitFor();
     },
   },

@@ -3,24 +3,34 @@ import { StatusBar } from 'react-native';
 import { loadArgon2 } from '../platform/argon2';
 import { loadFile, type MissingFileError } from '../platform/missingFile';
 import { hideSplash } from '../platform/splash';
+import { LatePages, lateFile } from '../screens/gate/LatePages';
 import { LaunchScreen } from '../screens/gate/LaunchScreen';
 import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
-import { VaultGateScreen } from '../screens/gate/VaultGateScreen';
+import { restorePages, VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { useStore } from '../ui/display/useStore';
 import { useColorScheme } from '../ui/theme/appearance';
 import { vaultRepository } from '../vault/repository';
+import { takeOpenedBackup } from './duties/followOpenedBackups';
 import { boot } from './gate/boot';
 import { ImportLayer } from './ImportLayer';
-import { loadOpenVaultPages, OpenVaultPages } from './OpenVaultPages';
 import type { Root } from './root';
 import { useRoot } from './useRoot';
 
 // Both need the whole ledger, for which the gate does not wait.
 const loadCreation = () => loadFile(() => import('./gate/creation'));
 const loadUnlocking = () => loadFile(() => import('./gate/unlocking'));
+const loadImporting = () => loadFile(() => import('./gate/importBackup'));
+const openVaultPages = lateFile<{ readonly root: Root }>(async () => (await import('./UnlockedApp')).default);
 /** What creates, opens and shows a vault. Whatever fails here is asked for again when it is needed. */
-const LATER = [loadArgon2, loadCreation, loadUnlocking, vaultRepository.prepare, loadOpenVaultPages];
+const LATER = [
+  loadArgon2,
+  loadCreation,
+  loadUnlocking,
+  vaultRepository.prepare,
+  openVaultPages.load,
+  restorePages.load,
+];
 
 export function QuondaApp() {
   const root = useRoot();
@@ -50,12 +60,14 @@ function Screen({ root }: { readonly root: Root }) {
   if (startup.phase === 'unavailable') {
     return <StorageRecoveryScreen accessIssue={startup.issue} onRetry={() => boot(root)} />;
   }
-  if (mode === 'unlocked') return <OpenVaultPages root={root} />;
+  if (mode === 'unlocked') return <LatePages file={openVaultPages} props={{ root }} />;
   return <Gate key={mode} root={root} mode={mode} />; // one that comes back after a lock starts with empty fields
 }
 
 function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 'locked' }) {
-  const { vault, appLanguage, busy, error } = useStore(root.state);
+  const state = useStore(root.state);
+  const { vault, appLanguage, busy, error } = state;
+  const biometrics = state.biometricOfferAllowed && state.biometricEnabled && state.biometric.available;
   // A step tells its failures itself. What rejects is a file that did not load.
   const take = (step: Promise<void>) =>
     void step.catch(({ message }: MissingFileError) => root.state.set({ error: message }));
@@ -71,6 +83,15 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
       onConfirmRecovery={() => take(loadCreation().then(({ confirmRecovery }) => confirmRecovery(root)))}
       onTypeSecret={() => void vaultRepository.readAhead().catch(() => undefined)} // the unlock tells what is wrong
       onUnlock={(secret, isRecovery) => take(loadUnlocking().then(({ unlock }) => unlock(root, secret, isRecovery)))}
+      onBiometricUnlock={
+        biometrics ? () => take(loadUnlocking().then(({ unlockBiometric }) => unlockBiometric(root))) : undefined
+      }
+      onImport={async (backup, secret, recovery) => {
+        const { importBackup } = await loadImporting();
+        return importBackup(root, backup, secret, recovery);
+      }}
+      openedBackup={mode === 'missing' ? state.openedBackup : undefined}
+      onOpenedBackupTaken={(key) => takeOpenedBackup(root, key)}
     />
   );
 }

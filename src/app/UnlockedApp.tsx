@@ -10,6 +10,7 @@ import { catchUpNewDay, followSchedules } from './duties/catchUpSchedules';
 import { followBackupState } from './duties/followBackupState';
 import { followReminders } from './duties/reminders/followReminders';
 import type { Root } from './root';
+import { BackupOffer, BiometricOffer } from './SetupOffers';
 import { MainShell } from './shell/MainShell';
 import { RootContext, useOpenVault, useRootState } from './shell/useOpenVault';
 import { noteActivity } from './useRoot';
@@ -43,10 +44,19 @@ function Navigation() {
       documentTitle={{ enabled: false }}
     >
       <DirectionView direction={direction} style={styles.fill} onTouchStart={stayOpen} {...onTyping}>
-        <MainShell />
+        <Pages />
       </DirectionView>
     </NavigationContainer>
   );
+}
+
+/** A new vault is offered two things before its wallet shows. */
+function Pages() {
+  const { root } = useOpenVault();
+  const biometrics = useRootState((state) => state.biometricSetupPending);
+  const backup = useRootState((state) => state.backupSetupPending);
+  if (biometrics) return <BiometricOffer root={root} />;
+  return backup ? <BackupOffer root={root} /> : <MainShell />;
 }
 
 function useNavigationTheme() {

@@ -1,3 +1,4 @@
+import type { OpenedBackup } from '../backup/openBackupFile';
 import type { UnlockedBackup } from '../backup/readBackup';
 import type { UndoRecord } from '../ledger/entries/deletion';
 import type { VaultProfile, Wallet } from '../ledger/types';
@@ -54,6 +55,8 @@ export interface RootState {
   readonly biometricOfferAllowed: boolean;
   /** The page that offers to set up biometric unlock comes before the wallet. */
   readonly biometricSetupPending: boolean;
+  /** The page that offers to save a first backup comes before the wallet. */
+  readonly backupSetupPending: boolean;
   /** A step of the gate runs, or the database closes after a lock. */
   readonly busy: boolean;
   /** What the gate shows, as English source text. */
@@ -65,6 +68,10 @@ export interface RootState {
   readonly notice: string;
   /** A backup that is open and waits for its owner to say what becomes of it. */
   readonly preparedImport: UnlockedBackup | undefined;
+  /** The app was opened with it. It waits for a page that takes it, also while the vault is locked. */
+  readonly openedBackup: OpenedBackup | undefined;
+  /** A reminder to save a backup was tapped, perhaps while the vault was locked: its page is to be opened. */
+  readonly backupRequested: boolean;
   /** The one entry deletion that can still be undone. */
   readonly lastDeletion: UndoRecord | undefined;
 }
@@ -80,11 +87,14 @@ export const INITIAL_STATE: RootState = {
   biometricEnabled: false,
   biometricOfferAllowed: true,
   biometricSetupPending: false,
+  backupSetupPending: false,
   busy: false,
   error: '',
   saveError: '',
   saveInProgress: false,
   notice: '',
   preparedImport: undefined,
+  openedBackup: undefined,
+  backupRequested: false,
   lastDeletion: undefined,
 };

@@ -3,6 +3,7 @@ import { watchInput } from '../platform/input';
 import { moment } from '../platform/moment';
 import { followAppearance } from './duties/followAppearance';
 import { followBiometrics } from './duties/followBiometrics';
+import { followOpenedBackups } from './duties/followOpenedBackups';
 import { followPresence } from './duties/followPresence';
 import { followPresentation } from './duties/followPresentation';
 import { followReminderTaps } from './duties/reminders/followReminderTaps';
@@ -20,6 +21,7 @@ export function useRoot(): Root {
       watchInput(() => noteActivity(root)),
       followBiometrics(root),
       followReminderTaps(root),
+      followOpenedBackups(root),
     ];
     void boot(root);
     return () => {

@@ -1,5 +1,6 @@
 import { text } from '../localization/translate';
 import { CombinedError } from '../platform/combinedError';
+import { MissingFileError } from '../platform/missingFile';
 
 /** Why a backup cannot be read, as the sentence that the person will read. */
 export class BackupError extends Error {
@@ -15,7 +16,8 @@ const TOO_LARGE = /supported import size|too large|size limit|larger than Quonda
  * also when it comes by here again; what is left is mostly a wrong secret.
  */
 export function backupReadError(failure: unknown): string {
-  if (failure instanceof BackupError || failure instanceof CombinedError) return failure.message;
+  const tellsWhy = [BackupError, CombinedError, MissingFileError].some((known) => failure instanceof known);
+  if (tellsWhy) return (failure as Error).message;
   if (failure instanceof Error && TOO_LARGE.test(failure.message)) {
     return text('This backup exceeds the supported file size. Choose a smaller backup.');
   }

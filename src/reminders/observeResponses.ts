@@ -12,6 +12,10 @@ export const observeDeadlineResponses = (source: NotificationResponseSource, ope
 export const observeRateReviewResponses = (source: NotificationResponseSource, open: () => void) =>
   observe(source, RATE_REVIEW_PREFIX, 'rates', open);
 
+/** The same for backups. The system names those reminders. */
+export const observeBackupResponses = (source: NotificationResponseSource, open: () => void) =>
+  observe(source, '', 'backup', open);
+
 function observe(source: NotificationResponseSource, prefix: string, route: string, open: () => void): () => void {
   const keyOf = ({ action, identifier, data, deliveredAt }: NotificationResponse) => {
     const counts = action === source.defaultAction && identifier.startsWith(prefix) && data.route === route;

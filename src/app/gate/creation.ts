@@ -76,7 +76,8 @@ export async function confirmRecovery(root: Root): Promise<void> {
       const biometricSetupPending = await canSetUpBiometrics();
       const appLanguage = wallet.settings.language;
       void saveLanguagePreference(appLanguage).catch(() => undefined);
-      showVault(root, { ...created, wallets: [wallet] }, { deviceSettings, appLanguage, biometricSetupPending });
+      const device = { deviceSettings, appLanguage, biometricSetupPending, backupSetupPending: true };
+      showVault(root, { ...created, wallets: [wallet] }, device);
     },
     () => text('Could not finish setup. Keep your saved recovery phrase and try again.'),
   );

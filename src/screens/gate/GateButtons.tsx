@@ -8,7 +8,7 @@ export function Primary(props: GateButtonProps) {
   return <OnboardingButton {...props} />;
 }
 
-/** What else can be done there. @public */
+/** What else can be done there. */
 export function Secondary(props: GateButtonProps) {
   return <OnboardingButton {...props} variant="secondary" />;
 }

@@ -7,6 +7,7 @@ import { heading } from '../../ui/interaction/heading';
 import { useFocusedHeading } from '../../ui/interaction/useFocusedHeading';
 import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
+import { MovingView } from '../../ui/motion/MovingView';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { SetupIllustration, SymbolHero } from './PageHero';
@@ -48,7 +49,7 @@ export function Page({
       direction={languageDirection(currentLanguage())}
       hero={illustration ? <SetupIllustration /> : <SymbolHero name={symbol} symbol={platformSymbol} />}
       compactHero={illustration && !keyboardVisible}
-      header={header ?? <PageTitle title={title} subtitle={subtitle} />}
+      header={<MovingView motion={entrance}>{header ?? <PageTitle title={title} subtitle={subtitle} />}</MovingView>}
       onBack={onBack}
       backLabel={backLabel}
       backDisabled={backDisabled}
@@ -59,7 +60,9 @@ export function Page({
         </>
       }
     >
-      <View style={body}>{children}</View>
+      <MovingView motion={entrance} style={body}>
+        {children}
+      </MovingView>
     </OnboardingLayout>
   );
 }
@@ -83,6 +86,7 @@ export function PageTitle({ title, subtitle }: PageTitleProps) {
 }
 
 const body = { gap: space.lg };
+const entrance = { enterMs: 300, leaveMs: 0, rise: 10 };
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({

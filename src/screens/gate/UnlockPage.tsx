@@ -1,13 +1,15 @@
 import { Platform, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { tr } from '../../localization/translate';
+import { text, tr } from '../../localization/translate';
 import { fieldWidth, SecretInput } from '../../ui/controls/SecretInput';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
+import { TextButton } from '../../ui/controls/TextButton';
 import { invalidProps } from '../../ui/controls/TextField';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { onlyField } from '../../ui/interaction/onlyField';
 import { pressedDim } from '../../ui/interaction/pressedDim';
 import { secretInputProps } from '../../ui/interaction/secretInputProps';
 import { radius, space, type } from '../../ui/layout/tokens';
+import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { VaultEntryPage } from './VaultEntryPage';
@@ -29,10 +31,11 @@ interface UnlockPageProps {
   readonly busy: boolean;
   readonly error: string;
   readonly onUnlock: (secret: string, isRecovery: boolean) => void;
+  readonly onRestore: () => void;
 }
 
 /** The way into the vault that this device has. */
-export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPageProps) {
+export function UnlockPage({ fields, onChange, busy, error, onUnlock, onRestore }: UnlockPageProps) {
   const styles = useStyles();
   const { recovery } = fields;
   const secret = recovery ? fields.phrase : fields.passphrase;
@@ -41,8 +44,11 @@ export function UnlockPage({ fields, onChange, busy, error, onUnlock }: UnlockPa
     if (!busy && !empty) onUnlock(secret, recovery);
   };
   const typing = { invalid: error !== '', onSubmit: submit };
+  const otherWay = useKeyboardVisible() ? null : (
+    <TextButton label={text('Import a backup instead')} disabled={busy} onPress={onRestore} style={styles.otherWay} />
+  );
   return (
-    <VaultEntryPage title={tr('Unlock Quonda')}>
+    <VaultEntryPage title={tr('Unlock Quonda')} actions={otherWay}>
       <View style={styles.labels}>
         <Text style={styles.label}>{recovery ? tr('Recovery phrase') : tr('Vault passphrase')}</Text>
         <Pressable
@@ -123,6 +129,7 @@ function PhraseField({ invalid, onSubmit, ...field }: FieldProps) {
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     error: { marginTop: space.md },
+    otherWay: { alignSelf: 'center' },
     labels: {
       flexDirection: 'row',
       flexWrap: 'wrap',

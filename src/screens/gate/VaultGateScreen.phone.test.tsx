@@ -1,6 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter, Platform } from 'react-native';
+import type { ImportAnswer } from '../backup/BackupImportEditor';
 import { VaultGateScreen } from './VaultGateScreen';
 
 const gate = {
@@ -11,6 +12,8 @@ const gate = {
   onCreate: jest.fn(),
   onConfirmRecovery: jest.fn(),
   onUnlock: jest.fn(),
+  onImport: jest.fn<() => Promise<ImportAnswer>>(),
+  onOpenedBackupTaken: jest.fn(),
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const hasBackButton = Platform.OS === 'android';

@@ -1,15 +1,22 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import type { OpenedBackup } from '../../backup/openBackupFile';
 import { tr } from '../../localization/translate';
 import { deviceCurrency, deviceLocale } from '../../platform/locale';
 import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { useSystemBack } from '../../ui/pages/dialogs/useSystemBack';
 import { firstPlace, type GateMode, type GatePlace, placeBehind } from './gatePlaces';
+import { LatePages, lateFile } from './LatePages';
+import type { RestorePagesProps } from './restore/restoreProps';
 import { RecoveryPhrasePage } from './setup/RecoveryPhrasePage';
 import { SetupPage } from './setup/SetupPage';
 import { type CreateVaultInput, newSetupFields, type SetupFields } from './setup/setupFields';
 import { emptyUnlockFields, type UnlockFields, UnlockPage } from './UnlockPage';
+import { useAutomaticBiometricUnlock } from './useAutomaticBiometricUnlock';
 import { useGateLanguage } from './useGateLanguage';
 import { WelcomePage } from './WelcomePage';
+
+/** They read backups, with the whole ledger, for which the gate does not wait. */
+export const restorePages = lateFile<RestorePagesProps>(async () => (await import('./restore/RestorePages')).default);
 
 interface VaultGateScreenProps {
   readonly preferredLanguage?: string | undefined;
@@ -26,6 +33,12 @@ interface VaultGateScreenProps {
   /** Somebody types what opens the vault. */
   readonly onTypeSecret: () => void;
   readonly onUnlock: (secret: string, isRecovery: boolean) => void;
+  /** Absent where a finger or a face does not open the vault, or not now. */
+  readonly onBiometricUnlock?: (() => void) | undefined;
+  readonly onImport: RestorePagesProps['onImport'];
+  /** The app was opened with it. It is taken as soon as nothing else goes on. */
+  readonly openedBackup?: OpenedBackup | undefined;
+  readonly onOpenedBackupTaken: (key: string) => void;
 }
 
 /** What a person sees before the vault is open. Holds what is typed, so that going back and forth loses nothing. */
@@ -34,17 +47,31 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
   const [place, setPlace] = useState<GatePlace>(() => firstPlace(mode));
   const [unlockFields, setUnlockFields] = useState(emptyUnlockFields);
   const [setupFields, setSetupFields] = useState(() => newSetupFields(deviceCurrency()));
+  const [restoring, setRestoring] = useState(false);
   const [locale] = useState(deviceLocale);
   useAccessibilityAnnouncement(error && tr(error));
 
   const behind = placeBehind(place, mode);
-  const held = busy || gate.recoveryPhrase !== undefined;
+  const held = busy || restoring || gate.recoveryPhrase !== undefined;
   const goBack = () => {
     if (held || !behind) return;
     onClearError();
     setPlace(behind);
   };
   useSystemBack(held || behind ? goBack : undefined);
+
+  const { passphrase, recovery } = unlockFields;
+  const untouched = place.page === 'unlock' && !recovery && passphrase === '';
+  useAutomaticBiometricUnlock(mode === 'locked' && untouched, busy, gate.onBiometricUnlock);
+
+  const opened = held ? undefined : gate.openedBackup;
+  const { onOpenedBackupTaken } = gate;
+  useEffect(() => {
+    if (!opened) return;
+    onClearError();
+    setPlace({ page: 'import', file: opened });
+    onOpenedBackupTaken(opened.key);
+  }, [opened, onClearError, onOpenedBackupTaken]);
 
   if (gate.recoveryPhrase) {
     return (
@@ -58,7 +85,12 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
   }
   switch (place.page) {
     case 'welcome':
-      return <WelcomePage onCreateWallet={() => setPlace({ page: 'setup', step: 0 })} />;
+      return (
+        <WelcomePage
+          onCreateWallet={() => setPlace({ page: 'setup', step: 0 })}
+          onRestore={() => setPlace({ page: 'restore' })}
+        />
+      );
     case 'unlock':
       return (
         <UnlockPage
@@ -71,6 +103,26 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
           busy={busy}
           error={error}
           onUnlock={gate.onUnlock}
+          onRestore={() => {
+            onClearError();
+            setPlace({ page: 'restore' });
+          }}
+        />
+      );
+    case 'restore':
+    case 'import':
+      return (
+        <LatePages
+          file={restorePages}
+          props={{
+            place,
+            busy: held,
+            onBusyChange: setRestoring,
+            onBack: goBack,
+            onChoose: (file) => setPlace({ page: 'import', file }),
+            onClearError,
+            onImport: gate.onImport,
+          }}
         />
       );
     case 'setup':

@@ -4,6 +4,8 @@ import { text, tr } from '../../localization/translate';
 import { Icon } from '../../ui/icons/Icon';
 import type { IconName } from '../../ui/icons/iconSymbols';
 import { radius } from '../../ui/layout/tokens';
+import { TurningView } from '../../ui/motion/TurningView';
+import { useMayMove } from '../../ui/motion/useMayMove';
 import { useColorScheme } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import emblemDark from './artwork/emblemDark.svg';
@@ -12,6 +14,9 @@ import { OrbitRipples } from './OrbitRipples';
 
 /** The grid that the emblem is drawn on. */
 const GRID = 300;
+const TURN_MS = 16_000;
+
+const wave = (turn: number) => Math.sin(2 * Math.PI * turn);
 
 interface Feature {
   readonly label: string;
@@ -31,32 +36,59 @@ export function WalletOrbit({ size }: { readonly size: number }) {
   const styles = useStyles();
   const dark = useColorScheme() === 'dark';
   const k = size / GRID;
+  const moving = useMayMove();
   return (
     <View aria-hidden style={[styles.orbit, { width: size, height: size }]}>
-      <View style={[styles.glow, dark ? styles.darkGlow : styles.lightGlow]} />
-      <OrbitRipples size={size} />
-      <View style={[styles.tile, { left: 106 * k, top: 108 * k, width: 88 * k, height: 84 * k, borderRadius: 23 * k }]}>
+      <TurningView
+        moving={moving}
+        turnMs={TURN_MS}
+        poseAt={(turn) => ({ opacity: 0.9 + 0.06 * wave(turn), scale: 1 + 0.015 * wave(turn) })}
+        style={[styles.glow, dark ? styles.darkGlow : styles.lightGlow]}
+      />
+      <OrbitRipples size={size} moving={moving} />
+      <TurningView
+        moving={moving}
+        turnMs={TURN_MS}
+        poseAt={(turn) => ({ y: 2 * k * wave(turn) })}
+        style={[styles.tile, { left: 106 * k, top: 108 * k, width: 88 * k, height: 84 * k, borderRadius: 23 * k }]}
+      >
         <BrandArtwork asset={dark ? emblemDark : emblem} width={57 * k} height={66 * k} />
-      </View>
-      {FEATURES.map((feature) => (
-        <FeatureMark key={feature.label} feature={feature} k={k} />
+      </TurningView>
+      {FEATURES.map((feature, index) => (
+        <FeatureMark key={feature.label} feature={feature} index={index} k={k} moving={moving} />
       ))}
     </View>
   );
 }
 
-function FeatureMark({ feature, k }: { readonly feature: Feature; readonly k: number }) {
+interface FeatureMarkProps {
+  readonly feature: Feature;
+  readonly index: number;
+  readonly k: number;
+  readonly moving: boolean;
+}
+
+/** Each drifts on a way of its own. */
+function FeatureMark({ feature, index, k, moving }: FeatureMarkProps) {
   const styles = useStyles();
   const { label, icon, x, y } = feature;
   return (
-    <View style={[styles.mark, { left: (x - 43) * k, top: (y - 20) * k, width: 86 * k }]}>
+    <TurningView
+      moving={moving}
+      turnMs={TURN_MS}
+      poseAt={(turn) => ({
+        x: (6 + index) * k * wave(turn + index / 3),
+        y: (4 + index) * k * wave(turn + index / 3 + 0.25),
+      })}
+      style={[styles.mark, { left: (x - 43) * k, top: (y - 20) * k, width: 86 * k }]}
+    >
       <View style={[styles.markTile, { width: 40 * k, height: 40 * k, borderRadius: 22 * k }]}>
         <Icon name={icon} size={21 * k} color={styles.markIcon.color} />
       </View>
       <Text allowFontScaling={false} numberOfLines={1} style={styles.markLabel}>
         {tr(label)}
       </Text>
-    </View>
+    </TurningView>
   );
 }
 

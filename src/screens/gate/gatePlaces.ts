@@ -1,9 +1,20 @@
+import type { OpenedBackup } from '../../backup/openBackupFile';
+
 export type GateMode = 'missing' | 'locked';
 export type SetupStep = 0 | 1 | 2;
 
+/** The pages on which a backup comes back. */
+export type RestorePlace =
+  | { readonly page: 'restore' }
+  /** What opens the file that was chosen, or that the app was opened with. */
+  | { readonly page: 'import'; readonly file: OpenedBackup };
+
 /** Where in the gate a person is. */
 export type GatePlace =
-  { readonly page: 'welcome' } | { readonly page: 'unlock' } | { readonly page: 'setup'; readonly step: SetupStep };
+  | { readonly page: 'welcome' }
+  | { readonly page: 'unlock' }
+  | { readonly page: 'setup'; readonly step: SetupStep }
+  | RestorePlace;
 
 /** The page of a new device, or the way into the vault that it has. */
 export function firstPlace(mode: GateMode): GatePlace {
@@ -18,5 +29,9 @@ export function placeBehind(place: GatePlace, mode: GateMode): GatePlace | undef
       return undefined;
     case 'setup':
       return place.step === 0 ? firstPlace(mode) : { page: 'setup', step: place.step === 2 ? 1 : 0 };
+    case 'restore':
+      return firstPlace(mode);
+    case 'import':
+      return { page: 'restore' };
   }
 }

@@ -18,7 +18,7 @@ export function MovingView({ motion, ...view }: MovingViewProps) {
 
 /** React removes the element at once, so a lifeless copy fades out in its place. */
 function leave(node: HTMLElement, motion: Motion): void {
-  if (isReducedMotion()) return;
+  if (isReducedMotion() || motion.leaveMs === 0) return;
   const { parentElement, offsetTop, offsetLeft, offsetWidth, offsetHeight } = node;
   queueMicrotask(() => {
     // Where the whole page goes, nothing needs to leave by itself.

@@ -1,18 +1,30 @@
 import { watchAppState } from '../../../platform/appState';
 import { notificationResponses } from '../../../platform/notifications';
-import { observeDeadlineResponses, observeRateReviewResponses } from '../../../reminders/observeResponses';
+import {
+  observeBackupResponses,
+  observeDeadlineResponses,
+  observeRateReviewResponses,
+} from '../../../reminders/observeResponses';
 import type { Root } from '../../root';
 
 /** Notes for which page somebody has tapped a reminder, also while the vault is locked. */
 export function followReminderTaps(root: Root): () => void {
   const kinds = [
-    { observe: observeRateReviewResponses, store: root.rateReminders },
-    { observe: observeDeadlineResponses, store: root.deadlineReminders },
+    {
+      observe: observeRateReviewResponses,
+      request: (openRequested: boolean) => root.rateReminders.set({ openRequested }),
+    },
+    {
+      observe: observeDeadlineResponses,
+      request: (openRequested: boolean) => root.deadlineReminders.set({ openRequested }),
+    },
+    {
+      observe: observeBackupResponses,
+      request: (backupRequested: boolean) => root.state.set({ backupRequested }),
+    },
   ];
   const observe = () =>
-    kinds.map(({ observe, store }) =>
-      startOr(() => observe(notificationResponses, () => store.set({ openRequested: !vaultGone(root) }))),
-    );
+    kinds.map(({ observe, request }) => startOr(() => observe(notificationResponses, () => request(!vaultGone(root)))));
   let observers = observe();
   const stopObserving = () => {
     for (const stop of observers) stop();
@@ -23,7 +35,7 @@ export function followReminderTaps(root: Root): () => void {
     observers = observe();
   });
   const stopState = root.state.subscribe(() => {
-    if (vaultGone(root)) for (const { store } of kinds) store.set({ openRequested: false });
+    if (vaultGone(root)) for (const { request } of kinds) request(false);
   });
   return () => {
     stopObserving();

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { settingsDestinations } from '../../../screens/settings/destinations';
+import { useBackupRequested } from '../settings/backupRequests';
 import { useRatesRequested } from '../settings/reminderSwitches';
 import { SettingsTab } from '../settings/SettingsTab';
 import type { TabRoutes } from '../tabs';
@@ -35,6 +36,12 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   useEffect(() => {
     if (ratesRequested) shell.goTo('Settings', { destination: settingsDestinations.home });
   }, [ratesRequested, shell]);
+  const backupRequested = useBackupRequested();
+  useEffect(() => {
+    if (!backupRequested) return;
+    shell.goTo('Settings', { destination: settingsDestinations.backup });
+    shell.root.state.set({ backupRequested: false });
+  }, [backupRequested, shell]);
   return (
     <Tabs.Navigator
       initialRouteName={ratesRequested ? 'Settings' : 'Wallet'}

@@ -1,5 +1,5 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { BudgetEditor } from '../../../screens/planning/budgets/BudgetEditor';
 import { DebtsModal } from '../../../screens/planning/debts/DebtsModal';
@@ -11,11 +11,13 @@ import { SettingsScreen } from '../../../screens/settings/SettingsScreen';
 import { useStore } from '../../../ui/display/useStore';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { changeDebts, changeGoals, updateBudgets } from '../../commands/planning';
+import { takeOpenedBackup } from '../../duties/followOpenedBackups';
 import { lock } from '../../gate/locking';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 import { AppearanceSection } from './AppearanceSection';
 import { BackupSection, useBackupLine } from './BackupSection';
+import { useOpenedBackup } from './backupRequests';
 import { CategoriesSheet } from './CategoriesSheet';
 import { DeletionSection } from './DeletionSection';
 import { ImportSheet } from './ImportSheet';
@@ -55,6 +57,12 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<SettingsSheet>();
   const [importFile, setImportFile] = useState<ChosenBackup>();
+  const opened = useOpenedBackup();
+  useEffect(() => {
+    if (!opened || importFile) return;
+    setImportFile(opened);
+    takeOpenedBackup(root, opened.key);
+  }, [opened, importFile, root]);
   const { changesDue } = useStore(root.backupState);
   const savingBackup = useStore(root.fileBackup.state, ({ phase }) => phase === 'exporting');
   const backupLine = useBackupLine();

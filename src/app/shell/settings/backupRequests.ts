@@ -1,0 +1,18 @@
+import { useStore } from '../../../ui/display/useStore';
+import { useRootState } from '../useOpenVault';
+import { useShell } from '../useShell';
+
+/** A backup that the app was opened with. It waits until nobody writes an entry or reads one. */
+export function useOpenedBackup() {
+  const shell = useShell();
+  const opened = useRootState(({ openedBackup }) => openedBackup);
+  const writing = useStore(shell.editor, ({ open }) => open);
+  const reading = useStore(shell.details, ({ open }) => open);
+  return writing || reading ? undefined : opened;
+}
+
+/** Something from outside the app leads to the page of the backups. */
+export function useBackupRequested(): boolean {
+  const tapped = useRootState(({ backupRequested }) => backupRequested);
+  return useOpenedBackup() !== undefined || tapped;
+}

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { backupReadError } from '../../../backup/backupReadError';
+import { isFilePickerCancellation } from '../../../backup/FileBackupFlow';
+import { type OpenedBackup, pickBackupFile } from '../../../backup/openBackupFile';
+import { readBackupFile } from '../../../backup/readBackup';
+import { tr } from '../../../localization/translate';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { Secondary } from '../GateButtons';
+import { Page } from '../Page';
+import type { RestorePageProps } from './restoreProps';
+
+interface RestoreChoiceProps extends RestorePageProps {
+  readonly onChoose: (file: OpenedBackup) => void;
+  readonly onClearError: () => void;
+}
+
+/** Where the backup is. */
+export function RestorePage({ busy, onBusyChange, onBack, onChoose, onClearError }: RestoreChoiceProps) {
+  const shared = useSharedStyles();
+  const [opening, setOpening] = useState(false);
+  const [error, setError] = useState('');
+  const running = useRef(false);
+  const choose = async () => {
+    if (busy || running.current) return;
+    running.current = true;
+    setOpening(true);
+    onBusyChange(true);
+    setError('');
+    onClearError();
+    try {
+      const picked = await pickBackupFile();
+      if (picked) onChoose({ key: `picked:${Date.now()}`, name: picked.name, backup: readBackupFile(picked.bytes) });
+    } catch (failure) {
+      if (!isFilePickerCancellation(failure)) setError(backupReadError(failure));
+    }
+    running.current = false;
+    setOpening(false);
+    onBusyChange(false);
+  };
+  return (
+    <Page
+      title={tr('Restore my wallet')}
+      subtitle={tr('Choose where your encrypted backup is saved.')}
+      onBack={onBack}
+      backDisabled={busy}
+      actions={
+        <Secondary
+          label={opening ? tr('Opening backup…') : tr('Choose a backup file')}
+          icon="document-lock-outline"
+          loading={opening}
+          disabled={busy}
+          onPress={() => void choose()}
+        />
+      }
+    >
+      <Text style={shared.explanation}>
+        {tr('Its passphrase or recovery phrase from when it was saved unlocks it on this device.')}
+      </Text>
+      <ErrorText message={error} />
+    </Page>
+  );
+}

@@ -1,0 +1,18 @@
+import type { OpenedBackup } from '../../../backup/openBackupFile';
+import type { ImportAnswer } from '../../backup/BackupImportEditor';
+import type { RestorePlace } from '../gatePlaces';
+
+export interface RestorePageProps {
+  /** One of these pages works, or the root does. */
+  readonly busy: boolean;
+  readonly onBusyChange: (busy: boolean) => void;
+  readonly onBack: () => void;
+}
+
+export interface RestorePagesProps extends RestorePageProps {
+  readonly place: RestorePlace;
+  readonly onChoose: (file: OpenedBackup) => void;
+  readonly onClearError: () => void;
+  /** Unlocks a backup. `recovery` says that the secret is the recovery phrase. */
+  readonly onImport: (backup: OpenedBackup['backup'], secret: string, recovery: boolean) => Promise<ImportAnswer>;
+}
