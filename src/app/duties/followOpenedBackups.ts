@@ -15,7 +15,8 @@ export function followOpenedBackups(root: Root, system = operatingSystem): () =>
       const file = await readOpenedBackup(address);
       if (following) root.state.set({ openedBackup: { ...file, key } });
     } catch (error) {
-      if (following) showAlert(tr('Import encrypted backup'), tr(await messageOf(error)));
+      const message = await messageOf(error);
+      if (following) showAlert(tr('Import encrypted backup'), tr(message));
     }
   };
   const stop = watchOpenedAddresses((address) => {
