@@ -53,7 +53,8 @@ test('a household that has lost its device finds everything in its backup', asyn
 
   const { page: elsewhere } = await openDevice();
   const reader: Reader = await importModule(elsewhere, 'e2e/readBackup.browser.ts');
-  expect(await contentsOf(reader, savedAgain)).toEqual(await contentsOf(reader, saved));
+  const { savedAt, ...contents } = await contentsOf(reader, saved);
+  expect(await contentsOf(reader, savedAgain)).toEqual({ ...contents, savedAt: expect.not.stringMatching(savedAt) });
 });
 
 test('the recovery phrase opens a backup whose passphrase is forgotten', async ({ openDevice }) => {
