@@ -12,6 +12,8 @@ import { commitWalletState, whileUnlocked } from '../commits';
 import { type Root, unlockedVault } from '../root';
 import { backupContext } from './backups';
 
+const CHANGED = 'The wallet changed. Review the shared copy again.';
+
 /** Removes the wallet that was reviewed. What it had moved to or from other wallets stays there as it was recorded. */
 export async function deleteOne(
   root: Root,
@@ -67,8 +69,6 @@ export async function shareOne(
     dataKey.fill(0);
   }
 }
-
-const CHANGED = 'The wallet changed. Review the shared copy again.';
 
 function snapshotOf(wallet: Wallet): VaultSnapshot {
   const createdAt = new Date().toISOString();

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { useTypedSecrets } from '../useTypedSecrets';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
@@ -52,14 +53,16 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
         disabled={work.busy}
         onChange={setUnderstood}
       />
-      <ErrorText message={work.error} />
-      <Button
-        kind="delete"
-        label={text('Permanently delete this wallet')}
-        busy={work.busy}
-        disabled={!ready && !work.busy}
-        onPress={() => onSubmit(passphrase)}
-      />
+      <View style={{ gap: space.sm }}>
+        <ErrorText lines={1} message={work.error} />
+        <Button
+          kind="delete"
+          label={text('Permanently delete this wallet')}
+          busy={work.busy}
+          disabled={!ready && !work.busy}
+          onPress={() => onSubmit(passphrase)}
+        />
+      </View>
     </>
   );
 }

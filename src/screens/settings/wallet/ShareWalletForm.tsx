@@ -1,4 +1,4 @@
-import { Platform, Text } from 'react-native';
+import { Platform, Text, View } from 'react-native';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
@@ -6,6 +6,7 @@ import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { useTypedSecrets } from '../useTypedSecrets';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
@@ -66,8 +67,15 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
       <Text style={shared.explanation}>
         {tr('Send this passphrase separately. Without it, the recipient cannot open this copy.')}
       </Text>
-      <ErrorText message={work.error} />
-      <Primary label={text('Share encrypted copy')} busy={work.busy} disabled={!ready && !work.busy} onPress={submit} />
+      <View style={{ gap: space.sm }}>
+        <ErrorText lines={1} message={work.error} />
+        <Primary
+          label={text('Share encrypted copy')}
+          busy={work.busy}
+          disabled={!ready && !work.busy}
+          onPress={submit}
+        />
+      </View>
     </>
   );
 }

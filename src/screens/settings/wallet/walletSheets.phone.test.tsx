@@ -1,10 +1,12 @@
 import { expect, jest, test } from '@jest/globals';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { applyCategoryAction, type CategoryAction } from '../../../ledger/categories/actions';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Wallet } from '../../../ledger/types';
+import { untilDrawn } from '../../../platform/pacer';
 import { CategoryManagementModal } from './CategoryManagementModal';
 import { WalletCurrencyModal } from './WalletCurrencyModal';
+import { WalletManagementModal } from './WalletManagementModal';
 import { WalletNameModal } from './WalletNameModal';
 
 jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-wallet' }));
@@ -113,4 +115,33 @@ test('a wallet with a history keeps its currency and leads to a new wallet', asy
   expect(screen.getByRole('switch')).not.toBeChecked();
   await press('Create wallet');
   expect(onConfirm.mock.calls).toMatchObject([[{ mode: 'new', destination: { settings: { walletName: 'Travel' } } }]]);
+});
+
+test('a wallet goes as it was reviewed, and only when its owner knows the passphrase and what it means', async () => {
+  const wallets = [
+    testWallet({ walletId: 'b' }),
+    testWallet({}, { transactions: [testEntry({ linkedWalletId: 'b' })] }),
+  ];
+  const onDeleteOne = jest.fn(async (..._review: unknown[]) =>
+    Promise.reject(new Error('The passphrase is incorrect.')),
+  );
+  const onClose = jest.fn();
+  const actions = { onDeleteOne, onClose, onShareOne: saved, onDeleteAll: jest.fn(), onSaveBackup: jest.fn() };
+  const sheet = (wallet: Wallet) => (
+    <WalletManagementModal {...actions} mode="delete" wallet={wallet} wallets={wallets} />
+  );
+  const [other, open] = wallets as [Wallet, Wallet];
+  const { rerender } = await render(sheet(open));
+  expect(screen.getByText(/their link to this wallet is removed/)).toBeTruthy();
+  await type('Current passphrase', 'violet harbour');
+  expect(screen.getByRole('button', { name: 'Permanently delete this wallet' })).toBeDisabled();
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await rerender(sheet(other));
+  await act(async () => {
+    await press('Permanently delete this wallet');
+    await untilDrawn();
+  });
+  expect(screen.getByText('The passphrase is incorrect.')).toBeTruthy();
+  expect(onDeleteOne.mock.calls).toMatchObject([[{ walletId: open.settings.walletId }, 'violet harbour', true]]);
+  expect(onClose).not.toHaveBeenCalled();
 });
