@@ -1,10 +1,15 @@
 import { createElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, test, vi } from 'vitest';
 import { LongList } from './LongList';
 
 const HEIGHTS = [30, 52, 90];
+const SCREEN = {
+  frame: { x: 0, y: 0, width: 400, height: 400 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 test('a quick scroll shows rows wherever it stops, and asks for more at the end', async () => {
   const onEndReached = vi.fn();
@@ -17,7 +22,8 @@ test('a quick scroll shows rows wherever it stops, and asks for more at the end'
     onEndReached,
     style: { height: 400 },
   });
-  createRoot(document.body.appendChild(document.createElement('div'))).render(list);
+  const page = createElement(SafeAreaProvider, { initialMetrics: SCREEN }, list);
+  createRoot(document.body.appendChild(document.createElement('div'))).render(page);
   await expect.poll(rowInTheMiddle).toMatch(/^Row \d$/);
 
   const scroller = [...document.querySelectorAll('div')].find(isScroller) as HTMLElement;
