@@ -13,5 +13,17 @@ export async function openLargeWallet(browser: Browser, url: string): Promise<Pa
   await page.getByRole('textbox').fill(HOUSEHOLD_PASSPHRASE);
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Filter activity' }).waitFor({ timeout: 120_000 });
+  await untilQuiet(page);
   return page;
+}
+
+/** The app looks through a vault that it has opened. That keeps nobody waiting for long, but would blur what is measured. */
+async function untilQuiet(page: Page): Promise<void> {
+  for (let freeze = Number.POSITIVE_INFINITY; freeze > 50; ) {
+    await page.evaluate(() => {
+      longest.freeze = 50;
+    });
+    await page.waitForTimeout(2000);
+    freeze = await page.evaluate(() => longest.freeze);
+  }
 }

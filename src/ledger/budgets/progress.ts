@@ -1,9 +1,9 @@
 import { safeMoneyNumber } from '../../localization/money';
 import { createPacer } from '../../platform/pacer';
-import { expenseContribution } from '../balances';
 import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
+import { entriesByDay } from '../entriesByDay';
 import { isBudgetPeriod, limitInForce, previousBudgetAllocations, validBudgetRollover } from '../rollover';
-import { categoryAllocations } from '../splits';
+import { daySpending } from '../spending/daySpending';
 import type { Budget, BudgetPeriod, DateKey, Minor, Transaction } from '../types';
 
 /** Where a budget stands in its current period. Amounts are in minor units of the wallet's currency. */
@@ -84,21 +84,13 @@ function validBudget(budget: Budget): boolean {
 
 /** One category's spending, day by day, so that the total before any day is found by halving. */
 class CategorySpending {
-  private readonly byDate = new Map<DateKey, bigint>();
-  private dates: readonly DateKey[] = [];
+  private readonly dates: DateKey[] = [];
   private readonly sums: bigint[] = [0n];
 
-  add(date: DateKey, amount: bigint): void {
-    this.byDate.set(date, (this.byDate.get(date) ?? 0n) + amount);
-  }
-
-  sumUp(): void {
-    this.dates = [...this.byDate.keys()].sort();
-    let sum = 0n;
-    for (const date of this.dates) {
-      sum += this.byDate.get(date) as bigint;
-      this.sums.push(sum);
-    }
+  /** Days come in their order. */
+  add(date: DateKey, amount: Minor): void {
+    this.dates.push(date);
+    this.sums.push((this.sums.at(-1) as bigint) + BigInt(amount));
   }
 
   before(date: DateKey): bigint {
@@ -113,6 +105,7 @@ class CategorySpending {
   }
 }
 
+/** Days whose entries have not changed are summed up already, also for whoever else asks. */
 async function collectSpending(
   budgets: readonly Budget[],
   transactions: readonly Transaction[],
@@ -120,16 +113,16 @@ async function collectSpending(
   pause: () => Promise<void>,
 ): Promise<ReadonlyMap<string, CategorySpending>> {
   const spending = new Map(budgets.map(({ category }) => [category, new CategorySpending()]));
-  for (const [index, entry] of transactions.entries()) {
-    if (index % 1000 === 0) await pause();
-    if (entry.date > today) continue;
-    const contribution = expenseContribution(entry);
-    if (contribution === 0) continue;
-    for (const { category, amount } of categoryAllocations(entry)) {
-      spending.get(category)?.add(entry.date, BigInt(contribution < 0 ? -amount : amount));
+  const days = entriesByDay(transactions);
+  const past = [...days.keys()].filter((date) => date <= today).sort();
+  for (const [index, date] of past.entries()) {
+    if (index % 20 === 0) await pause();
+    const { categories } = daySpending(days.get(date) ?? []);
+    for (const [category, sums] of spending) {
+      const amount = categories.get(category);
+      if (amount) sums.add(date, amount);
     }
   }
-  for (const category of spending.values()) category.sumUp();
   return spending;
 }
 

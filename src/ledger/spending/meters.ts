@@ -2,8 +2,7 @@
 import { tr } from '../../localization/translate';
 import { expenseContribution } from '../balances';
 import { entriesByDay } from '../entriesByDay';
-import { earliestFirst } from '../entryOrder';
-import { categoryAllocations } from '../splits';
+import { compareTexts } from '../entryOrder';
 import type { DateKey, Minor, Transaction } from '../types';
 import { daysOf, largestFirst, type SpendingPeriod } from './timeline';
 
@@ -56,19 +55,25 @@ export function meterEntries(
   const wanted: readonly DateKey[] = period === 'all' ? [...days.keys()].sort() : daysOf(period);
   const found: MeterEntry[] = [];
   for (const day of wanted) {
-    const counted = (days.get(day) ?? []).filter((entry) => amountIn(entry, names) !== 0).sort(earliestFirst);
+    const counted = (days.get(day) ?? []).filter((entry) => counts(entry, names));
+    if (counted.length > 1) counted.sort((a, b) => compareTexts(a.createdAt, b.createdAt));
     for (const entry of counted) {
-      found.push({ id: entry.id, title: entry.title, date: day, amount: amountIn(entry, names) });
+      const amount = amountIn(entry, names);
+      if (amount !== 0) found.push({ id: entry.id, title: entry.title, date: day, amount });
     }
   }
   return found;
 }
 
+function counts({ category, splits }: Transaction, names: ReadonlySet<string>): boolean {
+  return splits ? splits.some((share) => names.has(share.category)) : names.has(category);
+}
+
 function amountIn(entry: Transaction, names: ReadonlySet<string>): Minor {
   const contribution = expenseContribution(entry);
-  if (contribution === 0) return 0;
-  let amount = 0;
-  for (const share of categoryAllocations(entry)) if (names.has(share.category)) amount += share.amount;
+  if (contribution === 0 || !entry.splits) return contribution;
+  const shares = entry.splits.filter(({ category }) => names.has(category));
+  const amount = shares.reduce((sum, share) => sum + share.amount, 0);
   return contribution < 0 ? -amount : amount;
 }
 
