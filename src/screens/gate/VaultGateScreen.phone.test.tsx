@@ -1,8 +1,12 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter, Platform } from 'react-native';
+import type { OpenedBackup } from '../../backup/openBackupFile';
+import { setAppPresence } from '../../platform/testing/appState';
 import type { ImportAnswer } from '../backup/BackupImportEditor';
 import { VaultGateScreen } from './VaultGateScreen';
+
+jest.mock('../../platform/appState', () => jest.requireActual('../../platform/testing/appState'));
 
 const gate = {
   busy: false,
@@ -72,4 +76,28 @@ test('a vault opens with the passphrase as typed, or with the recovery phrase', 
     ['twelve\nwords', true],
     [' with spaces ', false],
   ]);
+});
+
+test('a finger or a face is asked for once each time that somebody comes to the app, until they type', async () => {
+  const onBiometricUnlock = jest.fn();
+  await render(<VaultGateScreen {...gate} mode="locked" onBiometricUnlock={onBiometricUnlock} />);
+  const comesBackFrom = async (place: 'inactive' | 'background') => {
+    await act(() => setAppPresence(place));
+    await act(() => setAppPresence('active'));
+    return onBiometricUnlock.mock.calls.length;
+  };
+  expect(await comesBackFrom('inactive')).toBe(1); // such as the system's own prompt
+  expect(await comesBackFrom('background')).toBe(2);
+  await fireEvent.changeText(screen.getByLabelText('Vault passphrase'), 's');
+  expect(await comesBackFrom('background')).toBe(2);
+});
+
+test('a backup that the app is opened with waits for what goes on', async () => {
+  const opened = { key: '1:backup', name: 'everyday.quonda', backup: { createdAt: '2027-03-05T12:00:00.000Z' } };
+  const gateWithFile = { ...gate, mode: 'missing', openedBackup: opened as OpenedBackup } as const;
+  await render(<VaultGateScreen {...gateWithFile} busy />);
+  expect(gate.onOpenedBackupTaken).not.toHaveBeenCalled();
+  await screen.rerender(<VaultGateScreen {...gateWithFile} />);
+  expect(gate.onOpenedBackupTaken).toHaveBeenCalledWith('1:backup');
+  expect(screen.queryByText('Create a new wallet')).toBeNull();
 });
