@@ -6,6 +6,7 @@ import { occurrenceEntryId, occurrenceFields, settledBy } from '../occurrences';
 import { recurringRateNeedsReview } from '../rates/savedRates';
 import { advanceTransactionReminder } from '../reminderCounter';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
+import { recurringMode } from './scheduleEdits';
 import { recurringAnchor } from './schedules';
 
 /** Records every occurrence that has come due and moves the schedules past it. */
@@ -65,7 +66,7 @@ export function prepareRecurringCatchUp(
 function recordedOccurrence(wallet: Wallet, rule: RecurringRule, date: DateKey): Transaction {
   const fields = occurrenceFields(rule, date);
   const needsRateReview = recurringRateNeedsReview(wallet, fields, date);
-  const automatic = (rule.mode ?? 'auto_post') === 'auto_post';
+  const automatic = recurringMode(rule) === 'auto_post';
   const now = new Date().toISOString();
   return {
     ...fields,

@@ -216,7 +216,7 @@ const foreign = (amount: Minor) => ({
   exchangeRateSource: 'manual' as const,
 });
 
-type Schedule = Pick<RecurringRule, 'title' | 'category' | 'frequency'> & {
+type Schedule = Pick<RecurringRule, 'title' | 'category' | 'frequency' | 'trialEndsOn' | 'cancelBy'> & {
   readonly amount: Minor;
   /** In the first month. */
   readonly day: number;
@@ -230,7 +230,15 @@ const SCHEDULES: readonly Schedule[] = [
   { title: 'Electricity', category: 'Bills', frequency: 'monthly', amount: 6400, day: 5 },
   { title: 'Phone and internet', category: 'Bills', frequency: 'monthly', amount: 3990, day: 12 },
   { title: 'Music', category: 'Subscriptions', frequency: 'monthly', amount: 1099, day: 8 },
-  { title: 'Newspaper', category: 'Subscriptions', frequency: 'monthly', amount: 2490, day: 15 },
+  {
+    title: 'Newspaper',
+    category: 'Subscriptions',
+    frequency: 'monthly',
+    amount: 2490,
+    day: 15,
+    trialEndsOn: '2026-04-14',
+    cancelBy: '2026-04-10',
+  },
   { title: 'Piano lesson', category: 'Children', frequency: 'weekly', amount: 3500, day: 3, asks: true },
   { title: 'Water', category: 'Bills', frequency: 'quarterly', amount: 7800, day: 10 },
   { title: 'Home insurance', category: 'Home', frequency: 'yearly', amount: 24_000, day: 20 },
