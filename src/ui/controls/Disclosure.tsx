@@ -11,6 +11,9 @@ import { Row, RowText } from './Row';
 interface DisclosureProps {
   readonly icon: IconName;
   readonly label: string;
+  /** Second lines: how what it hides stands, and what needs a look there. */
+  readonly value?: string | undefined;
+  readonly warning?: string | undefined;
   readonly startsOpen?: boolean;
   readonly disabled?: boolean | undefined;
   readonly focusRef?: Ref<HostInstance | null>;
@@ -19,7 +22,8 @@ interface DisclosureProps {
 }
 
 /** A row that shows and hides what stands below it. */
-export function Disclosure({ icon, label, startsOpen = false, disabled, focusRef, children }: DisclosureProps) {
+export function Disclosure(props: DisclosureProps) {
+  const { icon, label, value, warning, startsOpen = false, disabled, focusRef, children } = props;
   const { muted } = useThemeColors();
   const [open, setOpen] = useState(startsOpen);
   const row = useRef<HostInstance>(null);
@@ -31,7 +35,7 @@ export function Disclosure({ icon, label, startsOpen = false, disabled, focusRef
   return (
     <View ref={useStayInView(open)}>
       <Row icon={icon} last aria-expanded={open} disabled={disabled} focusRef={row} onPress={() => setOpen(!open)}>
-        <RowText label={label} />
+        <RowText label={label} value={value} warning={warning} />
         <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />
       </Row>
       {open ? children(close) : null}

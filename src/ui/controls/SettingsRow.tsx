@@ -14,6 +14,8 @@ export interface SettingsRowProps {
   readonly icon: IconName;
   readonly iconSymbol?: IconSymbol | undefined;
   readonly label: string;
+  /** What a screen reader says instead, where the label needs its page to be understood. Already translated. */
+  readonly accessibilityLabel?: string | undefined;
   readonly value?: string | undefined;
   readonly warning?: string | undefined;
   readonly onPress: () => void;
@@ -32,6 +34,7 @@ export interface SettingsRowProps {
 /** A row that leads to a page, or does something at once. */
 export function SettingsRow({
   label,
+  accessibilityLabel,
   value,
   warning,
   selected,
@@ -48,7 +51,7 @@ export function SettingsRow({
       {...row}
       iconColor={color}
       selected={selected}
-      aria-label={rowLabel(label, value, warning)}
+      aria-label={accessibilityLabel ?? rowLabel(label, value, warning)}
       {...chosenProps(selected, 'current')}
     >
       <RowText label={label} value={value} warning={warning} color={labelColor} selected={selected} />

@@ -1,12 +1,16 @@
 import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { tr } from '../../localization/translate';
+import { Icon } from '../icons/Icon';
+import type { IconName } from '../icons/iconSymbols';
 import { pressedDim } from '../interaction/pressedDim';
-import { layout, type } from '../layout/tokens';
+import { iconSize, layout, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface TextButtonProps {
   /** English source text. */
   readonly label: string;
+  readonly icon?: IconName;
   readonly onPress: () => void;
   readonly disabled?: boolean;
   /** Takes something off a list, at the end of its row. */
@@ -15,15 +19,17 @@ interface TextButtonProps {
 }
 
 /** For what matters less than the page's buttons. */
-export function TextButton({ label, onPress, disabled = false, quiet = false, style }: TextButtonProps) {
+export function TextButton({ label, icon, onPress, disabled = false, quiet = false, style }: TextButtonProps) {
   const styles = useStyles();
+  const { brand } = useThemeColors();
   return (
     <Pressable
       role="button"
       disabled={disabled}
       onPress={onPress}
-      style={(state) => [styles.button, pressedDim(state, disabled), style]}
+      style={(state) => [styles.button, icon && styles.withIcon, pressedDim(state, disabled), style]}
     >
+      {icon ? <Icon name={icon} size={iconSize.row} color={brand} /> : null}
       <Text style={[styles.label, quiet && styles.quiet]}>{tr(label)}</Text>
     </Pressable>
   );
@@ -32,6 +38,7 @@ export function TextButton({ label, onPress, disabled = false, quiet = false, st
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     button: { minHeight: layout.controlHeight, justifyContent: 'center' },
+    withIcon: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: space.sm },
     label: { color: colors.brand, ...type.strong },
     quiet: { color: colors.muted, textAlign: 'end' },
   }),

@@ -3,6 +3,7 @@ import { AccessibleModal } from './AccessibleModal';
 import { Editor } from './Editor';
 import { PageGroups } from './PageGroups';
 import { SettingsPanePresentation } from './pageContexts';
+import type { SaveAction } from './saveAction';
 
 interface SettingsSectionPageProps {
   /** English source text. */
@@ -10,18 +11,30 @@ interface SettingsSectionPageProps {
   readonly onClose: () => void;
   /** While something that was begun here runs, the page stays. */
   readonly busy?: boolean;
+  /** While something on the page itself is edited. */
+  readonly saveAction?: SaveAction | undefined;
+  /** Why that cannot be saved, as English source text. */
+  readonly error?: string;
   readonly children: ReactNode;
   /** A page above this one. It keeps what is typed in it while the window changes between one pane and two. */
   readonly above?: ReactNode;
 }
 
 /** The first page of a section: above the list, or in the pane beside it. */
-export function SettingsSectionPage({ title, onClose, busy = false, children, above }: SettingsSectionPageProps) {
+export function SettingsSectionPage(props: SettingsSectionPageProps) {
+  const { title, onClose, busy = false, saveAction, error = '', children, above } = props;
   const { inline = false, active = true } = useContext(SettingsPanePresentation) ?? {};
   return (
     <>
       <AccessibleModal visible presentationStyle="pageSheet" onRequestClose={onClose}>
-        <Editor title={title} back closeDisabled={busy} onClose={inline ? undefined : onClose}>
+        <Editor
+          title={title}
+          back
+          closeDisabled={busy}
+          onClose={inline ? undefined : onClose}
+          saveAction={saveAction}
+          feedbackKey={error}
+        >
           <PageGroups>{children}</PageGroups>
         </Editor>
       </AccessibleModal>
