@@ -95,6 +95,44 @@ test('a goal is filled, and its money is there again when it is used', async ({ 
   await page.getByText('Unallocated balance: $300.00').waitFor();
 });
 
+test('a subscription gets dearer, rests for a while, goes on and ends', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2026-03-10T12:00Z' });
+  await createVault(page);
+  await addExpense(page, { amount: '10', name: 'Music', category: 'Subscriptions', monthly: true });
+  await openSection(page, 'Repeating transactions');
+  const music = page.getByRole('group', { name: 'Music', exact: true });
+  await music.getByText('Next Apr 10 2026').waitFor();
+
+  await button(page, 'Edit schedule').click();
+  await page.getByRole('textbox', { name: 'Amount for Music in USD' }).fill('12');
+  await button(page, 'Add trial end').click();
+  await button(page, 'Save changes').click();
+  await music.getByText('Trial ends Apr 10 2026').waitFor();
+  await music.getByText('$12.00 from Apr 10 2026').waitFor();
+
+  await page.getByRole('switch', { name: 'Pause Music' }).click();
+  await music.getByText('Paused. Missed dates will be skipped when resumed.').waitFor();
+  await page.clock.setSystemTime('2026-05-20T12:00Z');
+  await page.reload();
+  await unlock(page);
+  await openSection(page, 'Repeating transactions');
+  await page.getByRole('switch', { name: 'Resume Music' }).click();
+  await music.getByText('Next Jun 10 2026').waitFor();
+  await page.getByText('Active schedules: 1, Next due: Jun 10 2026').waitFor();
+
+  await button(page, 'Edit schedule').click();
+  await button(page, 'Add last charge date').click();
+  const end = page.getByRole('group', { name: 'Last charge date' });
+  await end.getByRole('button', { name: 'Choose date' }).click();
+  await end.getByRole('button', { name: 'June 9 2026' }).click();
+  await button(page, 'Save changes').click();
+  await music.getByText('Ended Jun 9 2026').waitFor();
+  await page.getByText('Active schedules: 0').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByText('$90.00').first().waitFor(); // one payment, none for the months of rest
+});
+
 test('this month stands beside the same month a year ago', async ({ openDevice }) => {
   const { page } = await openDevice({ clock: '2025-03-05T12:00Z' });
   await createVault(page);

@@ -213,6 +213,29 @@ export const PAGES: readonly ShownPage[] = [
   setting('budgets', 'Budgets'),
   setting('budget', 'Budgets', 'Children'),
   setting('new-budget', 'Budgets', 'Add a budget'),
+  setting('recurring', 'Repeating transactions'),
+  {
+    name: 'settings-schedule',
+    async open(visitor) {
+      await setting('', 'Repeating transactions').open(visitor);
+      await visitor.page.getByRole('group', { name: 'Newspaper' }).getByRole('button').nth(1).click();
+      await visitor.page.waitForTimeout(300);
+    },
+  },
+  {
+    name: 'settings-schedule-removal',
+    async open(visitor) {
+      await setting('', 'Repeating transactions').open(visitor);
+      await visitor.page.getByRole('group', { name: 'Newspaper' }).getByRole('button').last().click();
+    },
+  },
+  {
+    name: 'settings-deadlines',
+    async open(visitor) {
+      await setting('', 'Repeating transactions', 'Reminder settings').open(visitor);
+      await visitor.page.waitForTimeout(300);
+    },
+  },
   setting('goals', 'Savings goals'),
   setting('goal', 'Savings goals', 'New kitchen'),
   setting('new-goal', 'Savings goals', 'Create savings goal'),

@@ -15,6 +15,8 @@ interface OpenReminders {
   readonly changing: boolean;
   /** What somebody wanted when that failed. */
   readonly failedChange: boolean | undefined;
+  /** The wallet of a tapped reminder has been chosen, and its page is open. The shell may have started anew for it. */
+  readonly reviewing: boolean;
 }
 
 export interface Reminders extends OpenReminders {
@@ -33,6 +35,7 @@ export const NOTHING_KNOWN: OpenReminders = {
   updateError: '',
   changing: false,
   failedChange: undefined,
+  reviewing: false,
 };
 
 export const createReminders = () =>

@@ -1,7 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dateKey } from '../../ledger/dates';
-import { testEntry, testWallet } from '../../ledger/testing/records';
+import { testEntry, testRule, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
 import { pickPhoto } from '../../platform/pickers';
 import type { PickedFile } from '../../platform/pickersContract';
@@ -95,4 +95,26 @@ test('a tapped reminder leads to the saved rates', async () => {
   await act(async () => root.rateReminders.set({ openRequested: true }));
   expect(await screen.findByText('Add an exchange rate')).toBeTruthy();
   expect(screen.getByRole('tab', { name: 'Settings', selected: true })).toBeTruthy();
+});
+
+test('a tapped reminder of a deadline leads to the schedules of the chosen wallet', async () => {
+  jest.spyOn(vaultRepository, 'save').mockResolvedValue();
+  const dates = { startDate: '2999-01-31', nextDate: '2999-01-31', trialEndsOn: '2999-01-31' } as const;
+  const active = testWallet();
+  const club = testWallet(
+    { walletId: 'club', walletName: 'Club' },
+    { recurringEntries: [testRule({ title: 'Magazine', ...dates })] },
+  );
+  const root = await openApp(active);
+  const vault = unlockedVault(root) as UnlockedVault;
+  await act(async () => {
+    root.state.set({ vault: { ...vault, wallets: [club, active] } });
+    root.deadlineReminders.set({ openRequested: true });
+  });
+  await fireEvent.press(await screen.findByText('Club, EUR'));
+  expect(await screen.findByLabelText('Pause Magazine')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Close repeating transactions' }));
+  await waitFor(() => expect(screen.queryByLabelText('Pause Magazine')).toBeNull());
+  await fireEvent.press(screen.getByLabelText('Dismiss deadline review'));
+  expect(screen.queryByText('Club, EUR')).toBeNull();
 });

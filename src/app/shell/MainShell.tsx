@@ -13,6 +13,7 @@ import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
 import { BalanceSurface } from './BalanceSurface';
 import { ComparisonSurface } from './ComparisonSurface';
+import { DeadlineReview } from './DeadlineReview';
 import { EntryDetailsSurface } from './entries/EntryDetailsSurface';
 import { EntryEditorSurface } from './entries/EntryEditorSurface';
 import { actOnRow } from './entries/entryDetails';
@@ -20,6 +21,7 @@ import { UndoToast } from './entries/UndoToast';
 import { AddEntryIntroduction } from './introduction/AddEntryIntroduction';
 import { ShellTabs } from './navigation/ShellTabs';
 import { shellLayout } from './navigation/shellLayout';
+import { SchedulesSurface } from './SchedulesSurface';
 import { ShellBanners } from './ShellBanners';
 import { createShell } from './shell';
 import { useOpenVault } from './useOpenVault';
@@ -52,6 +54,7 @@ function MainShellContent() {
   const shell = useShell();
   const away = useStore(shell.view, ({ tab }) => tab !== 'Wallet');
   useBackButton(away ? () => shell.goTo('Wallet') : undefined, { beneath: true }); // else a browser would leave the app
+  const aboveDeck = sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md;
   const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 
   return (
@@ -68,13 +71,13 @@ function MainShellContent() {
           <EntryDetailsSurface beside={sidebar} />
           {/* Here and not over the whole shell, since a banner raises the deck that both stand above. */}
           <AddEntryIntroduction sidebar={sidebar} />
-          <UndoToast
-            bottom={sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md}
-          />
+          <DeadlineReview bottom={aboveDeck} />
+          <UndoToast bottom={aboveDeck} />
         </View>
       </SidebarContext>
       <ShellBanners />
       <BalanceSurface />
+      <SchedulesSurface />
       <ComparisonSurface />
       <EntryEditorSurface />
     </View>

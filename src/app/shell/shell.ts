@@ -21,8 +21,8 @@ export interface ShellView {
   readonly categoryFilter: CategoryActivityFilter | undefined;
   /** In the calendar. Absent for today, also after midnight. */
   readonly selectedDate: DateKey | undefined;
-  /** What lies over the tabs: the balance details, the list of what waits to be confirmed, or two periods compared. */
-  readonly over: 'balance' | 'attention' | 'comparison' | undefined;
+  /** What lies over the tabs: also what repeats, the list of what waits to be confirmed, or two periods compared. */
+  readonly over: 'balance' | 'schedules' | 'attention' | 'comparison' | undefined;
   /** What the comparison begins with. Absent for the running month. */
   readonly comparedMonth: MonthKey | undefined;
 }

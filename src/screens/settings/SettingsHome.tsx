@@ -2,6 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import type { BackupLine } from '../../backup/coverage/lastBackup';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
+import { scheduleRuns } from '../../ledger/recurring/commitments';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { languageName } from '../../localization/languages';
@@ -127,6 +128,12 @@ function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Re
       icon: 'pie-chart-outline',
       label: tr('Budgets'),
       value: limits > 0 ? tr('{count} limits', undefined, { count: limits }) : undefined,
+    },
+    recurring: {
+      group: 'planning',
+      icon: 'repeat-outline',
+      label: tr('Repeating transactions'),
+      value: countText(state.recurringEntries.filter(scheduleRuns)),
     },
     backup: {
       group: 'security',

@@ -5,6 +5,7 @@ export const settingsDestinations = {
   backup: 'BackupSettings',
   appearance: 'AppearanceSettings',
   budgets: 'BudgetSettings',
+  recurring: 'RecurringSettings',
   goals: 'SavingsGoalSettings',
   debts: 'DebtSettings',
   security: 'SecuritySettings',

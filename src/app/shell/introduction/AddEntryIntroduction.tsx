@@ -21,13 +21,14 @@ export function AddEntryIntroduction({ sidebar }: { readonly sidebar: boolean })
 }
 
 function useIsEmptyDayShown(): boolean {
-  const { wallet } = useOpenVault();
+  const { root, wallet } = useOpenVault();
   const { view, editor, details } = useShell();
   const { tab, selectedDate } = useStore(view);
   const isEditing = useStore(editor, ({ open }) => open);
   const isReading = useStore(details, ({ open }) => open);
+  const isReviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
   const today = useToday();
-  if (tab !== 'Calendar' || isEditing || isReading) return false;
+  if (tab !== 'Calendar' || isEditing || isReading || isReviewing) return false;
   return calendarDay(wallet, selectedDate ?? today).entries.length === 0;
 }
 

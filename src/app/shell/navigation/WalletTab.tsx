@@ -24,7 +24,7 @@ export function WalletTab() {
         onOpenAdd={() => openEntryEditor(shell)}
         onOpenAttention={() => shell.view.set({ over: 'attention' })}
         onOpenBalance={() => shell.view.set({ over: 'balance' })}
-        onOpenRepeats={() => openEntryEditor(shell, { repeating: true })}
+        onOpenRepeats={() => shell.view.set({ over: 'schedules' })}
         onDismissQuickStart={() => void dismissQuickStart(shell)}
         onOpenTransaction={(entry) => openEntryDetails(shell, entry)}
         onOpenDate={(entry) => viewDate(shell, entry)}

@@ -13,6 +13,7 @@ import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { changeDebts, changeGoals, updateBudgets } from '../../commands/planning';
 import { takeOpenedBackup } from '../../duties/followOpenedBackups';
 import { lock } from '../../gate/locking';
+import { Schedules } from '../Schedules';
 import type { TabRoutes } from '../tabs';
 import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
 import { AppearanceSection } from './AppearanceSection';
@@ -92,6 +93,7 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
               onClose={onClose}
             />
           ),
+          recurring: (onClose) => <Schedules presented onClose={onClose} />,
           backup: (onClose) => <BackupSection onOpenImport={setImportFile} onClose={onClose} />,
           goals: (onClose) => (
             <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />

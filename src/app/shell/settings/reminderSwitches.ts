@@ -27,22 +27,17 @@ export function useRateReviews(): RateReminderState {
   };
 }
 
-/** The same for deadlines of subscriptions, and whether somebody has tapped a reminder of one. @public */
-export function useDeadlineReminders() {
+/** The same for deadlines of subscriptions. */
+export function useDeadlineReminders(): DeadlineReminderState {
   const { root } = useOpenVault();
   const reminders = useStore(root.deadlineReminders);
-  const { scheduled, deferred, needsReview, openRequested } = reminders;
-  const deadlineReminders: DeadlineReminderState = {
+  const { scheduled, deferred, needsReview } = reminders;
+  return {
     ...switchOf(root, DEADLINES, reminders),
     scheduledDays: scheduled,
     deferredDays: deferred,
     needsReview,
     onTest: () => testReminder(root),
-  };
-  return {
-    deadlineReminders,
-    deadlineReviewRequested: openRequested,
-    setDeadlineReviewRequested: (requested: boolean) => root.deadlineReminders.set({ openRequested: requested }),
   };
 }
 

@@ -1,0 +1,139 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { recurringMoneyAtDate } from '../../../ledger/occurrences';
+import { scheduleEnded } from '../../../ledger/recurring/commitments';
+import { recurringMode, switchRecurringMode } from '../../../ledger/recurring/scheduleEdits';
+import { setRecurringActive } from '../../../ledger/recurring/schedules';
+import type { RecurringMode } from '../../../ledger/types';
+import { formatCurrency } from '../../../localization/formattingStore';
+import { text, tr } from '../../../localization/translate';
+import { Row, RowInitial, RowText } from '../../../ui/controls/Row';
+import { Switch } from '../../../ui/controls/Switch';
+import { TextButton } from '../../../ui/controls/TextButton';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { Icon } from '../../../ui/icons/Icon';
+import { pressedDim } from '../../../ui/interaction/pressedDim';
+import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
+import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { ScheduleEditPanel } from './ScheduleEditPanel';
+import { ScheduleNotes } from './ScheduleNotes';
+import { ScheduleRemoval } from './ScheduleRemoval';
+import type { ScheduleProps } from './scheduleProps';
+import { scheduleLines } from './scheduleTexts';
+
+/** One schedule, and all that can be done with it. */
+export function ScheduleCard(props: ScheduleProps) {
+  const { rule, schedules } = props;
+  const shared = useSharedStyles();
+  const styles = useStyles();
+  const panel = schedules.panel?.ruleId === rule.id ? schedules.panel : undefined;
+  return (
+    <View role="group" aria-label={rule.title} style={shared.card}>
+      <ScheduleHead {...props} />
+      <ScheduleNotes {...props} />
+      {panel?.kind === 'edit' ? <ScheduleEditPanel {...props} draft={panel.draft} /> : null}
+      {schedules.failedId === rule.id && panel?.kind !== 'edit' ? (
+        <ErrorText message={schedules.error} style={styles.error} />
+      ) : null}
+      {panel?.kind === 'removal' ? (
+        <ScheduleRemoval {...props} priceDate={panel.priceDate} />
+      ) : (
+        <View style={styles.actions}>
+          <TextButton
+            icon="create-outline"
+            label={text('Edit schedule')}
+            disabled={schedules.busy}
+            onPress={() => schedules.edit(rule)}
+          />
+          <TextButton
+            quiet
+            label={text('Remove')}
+            disabled={schedules.busy}
+            onPress={() => schedules.askToRemove(rule)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function ScheduleHead({ rule, schedules: { busy, panel, change } }: ScheduleProps) {
+  const styles = useStyles();
+  const { title, active, nextDate } = rule;
+  const { amount } = recurringMoneyAtDate(rule, nextDate);
+  const resting = busy || panel?.kind === 'removal';
+  return (
+    <>
+      <Row last start={<RowInitial name={title.trim() || 'R'} />}>
+        <RowText label={title} value={scheduleLines(rule)} />
+        <View style={styles.end}>
+          <AnimatedNumberText value={formatCurrency(amount)} numericValue={amount} style={styles.amount} />
+          <Switch
+            label={tr(active ? text('Pause {name}') : text('Resume {name}'), undefined, { name: title })}
+            on={active}
+            onChange={(on) => void change(rule, () => setRecurringActive(rule, on))}
+            disabled={resting || scheduleEnded(rule)}
+          />
+        </View>
+      </Row>
+      <LoggingMode
+        mode={recurringMode(rule)}
+        disabled={resting}
+        onSwitch={() => void change(rule, () => switchRecurringMode(rule))}
+      />
+    </>
+  );
+}
+
+interface LoggingModeProps {
+  readonly mode: RecurringMode;
+  readonly disabled: boolean;
+  readonly onSwitch: () => void;
+}
+
+function LoggingMode({ mode, disabled, onSwitch }: LoggingModeProps) {
+  const styles = useStyles();
+  const { brand, muted } = useThemeColors();
+  const asks = mode === 'remind_only';
+  const words = asks ? tr('Asks you to confirm') : tr('Auto-logs on due date');
+  return (
+    <Pressable
+      role="button"
+      aria-label={tr('Change logging mode. Currently: {mode}', undefined, { mode: words })}
+      disabled={disabled}
+      onPress={onSwitch}
+      style={(state) => [styles.mode, pressedDim(state, disabled)]}
+    >
+      <Icon name={asks ? 'notifications-outline' : 'flash-outline'} size={iconSize.row} color={brand} />
+      <Text style={styles.modeWords}>{words}</Text>
+      <Icon name="swap-horizontal" size={iconSize.row} color={muted} />
+    </Pressable>
+  );
+}
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({
+    /** The switch's touch area reaches below the texts, so that the amount stands in line with the name. */
+    end: { alignItems: 'flex-end', marginBottom: -10 },
+    amount: { color: colors.ink, ...type.strong },
+    mode: {
+      minHeight: layout.controlHeight,
+      marginHorizontal: layout.cardInset,
+      alignSelf: 'flex-start',
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: space.sm,
+    },
+    modeWords: { flexShrink: 1, color: colors.inkSoft, ...type.text },
+    error: { paddingHorizontal: layout.cardInset, paddingBottom: space.md },
+    actions: {
+      paddingHorizontal: layout.cardInset,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.border,
+    },
+  }),
+);

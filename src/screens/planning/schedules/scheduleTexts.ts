@@ -1,0 +1,31 @@
+import { scheduleEnded } from '../../../ledger/recurring/commitments';
+import type { DateKey, RecurringRule } from '../../../ledger/types';
+import { formatDate } from '../../../localization/formattingStore';
+import { tr } from '../../../localization/translate';
+import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+
+/** How often it repeats, and when the next time is. */
+export function scheduleLines(rule: RecurringRule): string {
+  const { frequency, interval, nextDate, endDate } = rule;
+  const due =
+    endDate && scheduleEnded(rule)
+      ? tr('Ended {date}', undefined, { date: formatDate(endDate) })
+      : tr('Next {date}', undefined, { date: formatDate(nextDate) });
+  return `${recurringFrequencyLabel(frequency, interval)}\n${due}`;
+}
+
+/** What else there is to know about a schedule, a line each. */
+export function scheduleNotes(rule: RecurringRule, today: DateKey): readonly string[] {
+  const { active, trialEndsOn, cancelBy, endDate } = rule;
+  const notes: string[] = [];
+  if (!active) notes.push(tr('Paused. Missed dates will be skipped when resumed.'));
+  if (trialEndsOn) notes.push(tr('Trial ends {date}', undefined, { date: formatDate(trialEndsOn) }));
+  if (cancelBy) {
+    const deadline = tr('Cancel with provider by {date}', undefined, { date: formatDate(cancelBy) });
+    notes.push(cancelBy < today ? `${deadline}, ${tr('Deadline passed')}` : deadline);
+  }
+  if (endDate && !scheduleEnded(rule)) {
+    notes.push(tr('Last charge on or before {date}', undefined, { date: formatDate(endDate) }));
+  }
+  return notes;
+}
