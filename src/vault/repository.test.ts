@@ -3,6 +3,7 @@ import { vaultRepository } from './repository';
 import * as syncState from './syncState';
 import { testRepository } from './testing/repositoryTests';
 import { testSyncState } from './testing/syncStateTests';
+import * as vaultNotes from './vaultNotes';
 
 describe('the vault in an encrypted database', () => testRepository(vaultRepository));
-describe('the sync state in an encrypted database', () => testSyncState(vaultRepository, syncState));
+describe('the sync state in an encrypted database', () => testSyncState(vaultRepository, syncState, vaultNotes));

@@ -1,10 +1,9 @@
-import { openBrowserDatabase, prefixRange, putAll, transact, WEB_STORE_NAME } from '../../platform/browserDatabase';
+import { prefixRange } from '../../platform/browserDatabase';
 import type { DataKey, VaultHeader } from '../keys';
 import { openJson, recordCipher, sealJson } from '../recordCipher';
 import type { SyncStateRows } from '../syncStateContract';
-import { vaultAccess } from '../vaultAccess';
 import { vaultWrites } from '../writeQueue';
-import { webVaultLease } from './tabLease';
+import { changeTexts, readTexts } from './besideVault';
 import { WEB_SYNC_PREFIX } from './webStore';
 
 const INDEX_KEY = `${WEB_SYNC_PREFIX}index`;
@@ -48,17 +47,6 @@ export const loadSyncStateValues: SyncStateRows['loadSyncStateValues'] = async (
   }
 };
 
-async function readTexts(keys: readonly string[]): Promise<(string | undefined)[]> {
-  assertAccess();
-  const database = await openBrowserDatabase();
-  try {
-    const { store } = database.transaction(WEB_STORE_NAME);
-    return await Promise.all(keys.map((key) => store.get(key)));
-  } finally {
-    database.close();
-  }
-}
-
 export const saveSyncStateRows: SyncStateRows['saveSyncStateRows'] = (dataKey, header, change) =>
   vaultWrites.enqueue(async () => {
     const { meta, replace, set, remove } = change;
@@ -70,7 +58,7 @@ export const saveSyncStateRows: SyncStateRows['saveSyncStateRows'] = (dataKey, h
       [INDEX_KEY, await sealJson(dataKey, header.vaultId, index, INDEX_PURPOSE)] as const,
       ...(await sealUnits(dataKey, header, set)),
     ];
-    await writeEntries(replace ? [prefixRange(UNIT_PREFIX)] : remove.map((path) => UNIT_PREFIX + path), sealed);
+    await changeTexts(replace ? [prefixRange(UNIT_PREFIX)] : remove.map((path) => UNIT_PREFIX + path), sealed);
   });
 
 async function sealUnits(dataKey: DataKey, header: VaultHeader, units: readonly (readonly [string, string, string])[]) {
@@ -82,26 +70,4 @@ async function sealUnits(dataKey: DataKey, header: VaultHeader, units: readonly 
   } finally {
     cipher.dispose();
   }
-}
-
-async function writeEntries(
-  removed: readonly (string | IDBKeyRange)[],
-  entries: readonly (readonly [key: string, value: string])[],
-): Promise<void> {
-  assertAccess();
-  const database = await openBrowserDatabase();
-  try {
-    await transact(database, 'Browser vault write was aborted.', async (store) => {
-      for (const key of removed) store.delete(key);
-      await putAll(store, entries);
-    });
-  } finally {
-    database.close();
-  }
-}
-
-/** Only for the vault that is open, and only by the page that holds it. */
-function assertAccess(): void {
-  webVaultLease.assertHeld();
-  vaultAccess.assert();
 }

@@ -3,10 +3,11 @@ import { testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { VaultRepository } from '../repositoryContract';
 import type { SyncStateChange, SyncStateRows } from '../syncStateContract';
+import type { VaultNotes } from '../vaultNotesContract';
 import { testKeys } from './repositoryTests';
 
-/** What both stores promise to synchronisation. */
-export function testSyncState(repository: VaultRepository, rows: SyncStateRows): void {
+/** What both stores promise to services that keep something beside the vault. */
+export function testSyncState(repository: VaultRepository, rows: SyncStateRows, notes: VaultNotes): void {
   const { dataKey, header } = testKeys(1);
   const save = (change: Partial<SyncStateChange>) =>
     rows.saveSyncStateRows(dataKey, header, { meta: 'm', replace: false, set: [], remove: [], ...change });
@@ -66,5 +67,25 @@ export function testSyncState(repository: VaultRepository, rows: SyncStateRows):
     expect(await load()).toBeUndefined();
     await expect(values('p')).rejects.toThrow('The wallet was locked. Unlock it and try again.');
     await expect(save({})).rejects.toThrow('The wallet was locked. Unlock it and try again.');
+  });
+  test('a note stands until it is removed, goes with its vault and comes back with it', async () => {
+    const read = () => notes.readVaultNote(dataKey, header, 'backup-sent');
+    expect(await read()).toBeUndefined();
+    await notes.writeVaultNote(dataKey, header, 'own-backups', 'other');
+    await notes.writeVaultNote(dataKey, header, 'backup-sent', 'first');
+    await notes.writeVaultNote(dataKey, header, 'backup-sent', 'second');
+    await save({ replace: true });
+    await repository.save(dataKey, header, testSnapshot(testWallet({ walletName: 'Renamed' })));
+    expect(await read()).toBe('second');
+    await replaceVault();
+    expect(await read()).toBeUndefined();
+    await repository.rollbackReplacement();
+    await repository.load(dataKey, header);
+    expect(await read()).toBe('second');
+    await notes.removeVaultNote(dataKey, header, 'backup-sent');
+    expect(await read()).toBeUndefined();
+    expect(await notes.readVaultNote(dataKey, header, 'own-backups')).toBe('other');
+    await repository.close();
+    await expect(read()).rejects.toThrow('The wallet was locked. Unlock it and try again.');
   });
 }

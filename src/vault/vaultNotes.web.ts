@@ -1,0 +1,1 @@
+export { readVaultNote, removeVaultNote, writeVaultNote } from './browser/vaultNotes';
