@@ -7,7 +7,7 @@ export interface CloudRequest extends RequestInit {
 /** What is read of an answer. */
 export type CloudResponse = Pick<Response, 'ok' | 'status' | 'headers' | 'body'>;
 
-/** How long a request may stand still. */
+/** How long a request may stand still, unless its caller says otherwise. */
 const STANDSTILL_MS = 60_000;
 /** Nobody tells how far an upload is, so it gets the time that a slow line needs: 256 kbit/s. */
 const UPLOAD_BYTES_PER_MS = 32;
@@ -18,19 +18,28 @@ const MAX_REFUSAL_BYTES = 64 * 1024;
  * Sends a request to an address outside. Fails with a "TimeoutError" once nothing moves any more; whoever asked then
  * cancels the request through its signal.
  */
-export async function cloudFetch(url: string, request: CloudRequest = {}): Promise<CloudResponse> {
+export async function cloudFetch(
+  url: string,
+  request: CloudRequest = {},
+  standstillMs = STANDSTILL_MS,
+): Promise<CloudResponse> {
   const uploadMs = (request.body?.length ?? 0) / UPLOAD_BYTES_PER_MS;
-  const { ok, status, headers, body } = await withinTime(httpFetch(url, request), STANDSTILL_MS + uploadMs);
-  return { ok, status, headers, body: body && watchedBody(body, ok ? Number.POSITIVE_INFINITY : MAX_REFUSAL_BYTES) };
+  const { ok, status, headers, body } = await withinTime(httpFetch(url, request), standstillMs + uploadMs);
+  const maxBytes = ok ? Number.POSITIVE_INFINITY : MAX_REFUSAL_BYTES;
+  return { ok, status, headers, body: body && watchedBody(body, maxBytes, standstillMs) };
 }
 
-function watchedBody(body: ReadableStream<Uint8Array<ArrayBuffer>>, maxBytes: number): CloudResponse['body'] {
+function watchedBody(
+  body: ReadableStream<Uint8Array<ArrayBuffer>>,
+  maxBytes: number,
+  standstillMs: number,
+): CloudResponse['body'] {
   const reader = body.getReader();
   let room = maxBytes;
   return new ReadableStream(
     {
       async pull(controller) {
-        const { done, value } = await withinTime(reader.read(), STANDSTILL_MS);
+        const { done, value } = await withinTime(reader.read(), standstillMs);
         if (done) return controller.close();
         controller.enqueue(value.subarray(0, room));
         room -= value.length;

@@ -1,0 +1,27 @@
+import { text } from '../../localization/translate';
+
+export type CloudFailure = 'cancelled' | 'network' | 'timeout' | 'authorization' | 'provider' | 'size';
+
+/**
+ * A request to the cloud that came to nothing. Its message is what the person reads; callers look at `kind` alone. Full
+ * storage is a `StorageFullError` of the platform.
+ */
+export class CloudRequestError extends Error {
+  override readonly name = 'CloudRequestError';
+
+  constructor(
+    readonly kind: CloudFailure,
+    message: string,
+    options?: ErrorOptions,
+  ) {
+    super(message, options);
+  }
+}
+
+export function cloudCancelled(): CloudRequestError {
+  return new CloudRequestError('cancelled', text('Cloud operation cancelled.'));
+}
+
+export function cloudFileTooLarge(): CloudRequestError {
+  return new CloudRequestError('size', text('The cloud file exceeds the supported size.'));
+}

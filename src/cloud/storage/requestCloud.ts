@@ -1,0 +1,100 @@
+import { text } from '../../localization/translate';
+import { joinedBytes } from '../../platform/joinedBytes';
+import { StorageFullError } from '../../platform/storageFull';
+import { CloudRequestError, cloudFileTooLarge } from './cloudErrors';
+import { type CloudRequest, type CloudResponse, cloudFetch } from './cloudFetch';
+import type { CloudRequestOptions } from './storageTypes';
+
+const CANCELLED = text(
+  'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.',
+);
+const INTERRUPTED = text(
+  'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.',
+);
+const TIMED_OUT = text('Google Drive did not respond in time. Check backup versions before retrying an upload.');
+const UNREADABLE = text('The cloud response could not be read safely. Try again.');
+const DENIED = text('Google Drive denied this operation. Check authorization and available storage.');
+const LIMITED = text('Google Drive is limiting requests. Try again later.');
+export const RECONNECT_GOOGLE = text('Google authorization expired. Reconnect Google and try again.');
+
+const FULL = /storageQuotaExceeded|"quotaExceeded"/;
+
+/**
+ * Sends a request with the token and gives the answer's body, at most `maxBytes` long. `accepted` are statuses of
+ * refusals whose bodies the caller reads itself. A cancelled request fails at once, whatever the connection does.
+ */
+export async function requestCloudBytes(
+  url: string,
+  accessToken: string,
+  maxBytes: number,
+  request: CloudRequest = {},
+  { signal, timeoutMs }: CloudRequestOptions = {},
+  accepted: readonly number[] = [],
+): Promise<Uint8Array> {
+  if (signal?.aborted) throw new CloudRequestError('cancelled', CANCELLED);
+  const own = new AbortController(); // ends with the request, and takes the connection and the listeners along
+  const cancelled = new Promise<never>((_, fail) => {
+    const cancel = () => fail(new CloudRequestError('cancelled', CANCELLED));
+    signal?.addEventListener('abort', cancel, { signal: own.signal });
+  });
+  const headers = { Authorization: `Bearer ${accessToken}`, ...request.headers };
+  const send = async () => {
+    const response = await reached(cloudFetch(url, { ...request, headers, signal: own.signal }, timeoutMs));
+    await assertAnswered(response, accepted, own.signal);
+    return bodyBytes(response, maxBytes, own.signal);
+  };
+  try {
+    return await Promise.race([cancelled, send()]);
+  } finally {
+    own.abort();
+  }
+}
+
+export async function requestCloudText(...request: Parameters<typeof requestCloudBytes>): Promise<string> {
+  const bytes = await requestCloudBytes(...request);
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+  } catch {
+    throw new CloudRequestError('provider', UNREADABLE);
+  }
+}
+
+async function assertAnswered(response: CloudResponse, accepted: readonly number[], signal: AbortSignal) {
+  const { ok, status } = response;
+  if (status === 401) throw new CloudRequestError('authorization', RECONNECT_GOOGLE);
+  if (status === 403) {
+    const reason = await bodyBytes(response, Number.POSITIVE_INFINITY, signal).catch(() => new Uint8Array());
+    if (FULL.test(new TextDecoder().decode(reason))) throw new StorageFullError('google');
+    throw new CloudRequestError('provider', DENIED);
+  }
+  if (status === 429) throw new CloudRequestError('provider', LIMITED);
+  if (!ok && !accepted.includes(status)) {
+    throw new CloudRequestError('provider', `Google Drive backup failed (${status}).`);
+  }
+}
+
+async function bodyBytes({ status, headers, body }: CloudResponse, maxBytes: number, signal: AbortSignal) {
+  if (Number(headers.get('content-length')) > maxBytes) throw cloudFileTooLarge();
+  if (status === 204) return new Uint8Array();
+  if (!body) throw new CloudRequestError('provider', UNREADABLE);
+  const reader = body.getReader();
+  signal.addEventListener('abort', () => reader.cancel().catch(() => undefined));
+  const parts: Uint8Array[] = [];
+  for (let room = maxBytes; ; ) {
+    const { done, value } = await reached(reader.read());
+    if (done) return joinedBytes(parts);
+    room -= value.length;
+    if (room < 0) throw cloudFileTooLarge();
+    parts.push(value);
+  }
+}
+
+/** Whatever a connection fails with, as the failure that the person can act on. */
+async function reached<T>(work: Promise<T>): Promise<T> {
+  try {
+    return await work;
+  } catch (cause) {
+    const timedOut = (cause as Error | undefined)?.name === 'TimeoutError';
+    throw new CloudRequestError(timedOut ? 'timeout' : 'network', timedOut ? TIMED_OUT : INTERRUPTED, { cause });
+  }
+}
