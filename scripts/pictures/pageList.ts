@@ -341,11 +341,18 @@ export const SETUP: readonly ShownPage[] = [
   {
     name: 'setup-welcome',
     async open({ page }) {
-      await page.getByRole('button').waitFor();
+      await page.getByRole('button').first().waitFor();
       await page.waitForLoadState('networkidle'); // its picture and icons
     },
   },
-  { name: 'setup-name', open: (visitor) => visitor.press('Create a new wallet') },
+  { name: 'setup-restore', open: (visitor) => visitor.press('Restore my wallet') },
+  {
+    name: 'setup-name',
+    async open(visitor) {
+      await visitor.press('Back');
+      await visitor.press('Create a new wallet');
+    },
+  },
   { name: 'setup-everyday', open: (visitor) => visitor.press('Continue') },
   {
     name: 'setup-passphrase',
