@@ -26,6 +26,8 @@ test('the keyboard alone finds an entry among a year of them', async ({ openDevi
   await page.keyboard.press('Escape');
   await button(page, /^Home insurance/).waitFor();
   expect(await search(page).inputValue()).toBe('home insurance');
+  await search(page).press('Escape');
+  expect(await search(page).inputValue()).toBe('');
 });
 
 test('filters narrow the list, and one button brings everything back', async ({ openDevice }) => {

@@ -105,7 +105,11 @@ test('a row stays under the hand while its details open and close beside the lis
   const row = page.getByRole('button', { name: /^Lunch/ }).first();
   const height = async () => (await row.boundingBox())?.y;
   const before = await height();
-  for (const close of [() => page.keyboard.press('Escape'), () => page.goBack()]) {
+  const escapeBesideThem = async () => {
+    await page.getByText('Private wallet').click();
+    await page.keyboard.press('Escape');
+  };
+  for (const close of [() => page.keyboard.press('Escape'), escapeBesideThem, () => page.goBack()]) {
     await row.click();
     await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
     await expect.poll(height).toBe(before);

@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
@@ -28,6 +28,11 @@ export function SearchField(props: SearchFieldProps) {
     onClear();
     input.current?.focus(); // the button goes, and would take the focus along
   };
+  const clearOnEscape: TextInputProps['onKeyPress'] = (event) => {
+    if (event.nativeEvent.key !== 'Escape' || !value) return;
+    event.preventDefault(); // the dialog around it stays
+    onClear();
+  };
   return (
     <View style={styles.field}>
       {/* The input is the whole pill, so that its focus outline is one too. */}
@@ -43,6 +48,7 @@ export function SearchField(props: SearchFieldProps) {
         editable={!disabled}
         value={value}
         onChangeText={onChangeText}
+        onKeyPress={clearOnEscape}
         style={[styles.input, inputDirectionStyle()]}
       />
       <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.icon} />

@@ -1,9 +1,9 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLatest } from '../layout/useLatest';
 import { useThemeColors } from '../theme/appearance';
 import { AccessibleModal } from './AccessibleModal';
 import { useBrowserFocus } from './dialogs/browserFocus';
-import { closeOnEscape } from './dialogs/dialogKeys';
 import { useBackButton } from './dialogs/useBackButton';
 import { useOwnPresses } from './dialogs/useOwnPresses';
 import type { SidePageProps } from './sidePageProps';
@@ -35,11 +35,24 @@ function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestC
   const ownPresses = useOwnPresses();
   useBrowserFocus(panel, true);
   useBackButton(onRequestClose);
+  useEscape(onRequestClose);
   return (
-    <aside ref={panel} tabIndex={-1} style={panelStyle} {...ownPresses} {...closeOnEscape(onRequestClose)}>
+    <aside ref={panel} tabIndex={-1} style={panelStyle} {...ownPresses}>
       <View style={[styles.panel, { backgroundColor: background, borderColor: border }]}>{children}</View>
     </aside>
   );
+}
+
+/** Wherever the focus is: a press beside the panel takes it away. What stands above the panel hears the key before. */
+function useEscape(close: () => void): void {
+  const latest = useLatest(close);
+  useEffect(() => {
+    const hear = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) latest.current();
+    };
+    window.addEventListener('keydown', hear);
+    return () => window.removeEventListener('keydown', hear);
+  }, [latest]);
 }
 
 const panelStyle: CSSProperties = { display: 'flex', width: SIDE_PAGE_WIDTH, outline: 'none' };
