@@ -1,4 +1,5 @@
 import type { CloudProvider } from '../../ledger/cloudTypes';
+import { assertBackupRemovable } from '../storage/backupFiles';
 import { CloudRequestError, cloudCancelled } from '../storage/cloudErrors';
 import type { CloudFile, CloudRequestOptions, CloudStorage } from '../storage/storageTypes';
 
@@ -44,9 +45,9 @@ export class MemoryCloud {
     };
     const remove = (file: Pick<CloudFile, 'id' | 'name'>, options: CloudRequestOptions) =>
       send({ kind: 'remove', name: file.name, bytes: 0 }, options, () => {
-        if (!this.objects.delete(file.id)) throw new CloudRequestError('provider', 'Google Drive backup failed (404).');
+        this.objects.delete(file.id);
       });
-    return {
+    const storage: CloudStorage = {
       provider,
       account,
       list: (prefix, options) => send({ kind: 'list', name: prefix, bytes: 0 }, options, () => this.listed(prefix)),
@@ -58,10 +59,14 @@ export class MemoryCloud {
           if (!found) throw new CloudRequestError('provider', 'Google Drive backup failed (404).');
           return found.bytes.slice();
         }),
-      removeBackup: remove,
+      removeBackup: async (file, options) => {
+        await assertBackupRemovable(storage, file, options);
+        await remove(file, options);
+      },
       removeSyncRevision: remove,
       removeReceipt: remove,
     };
+    return storage;
   }
 
   add(name: string, bytes: Uint8Array, description?: string): CloudFile {
