@@ -1,0 +1,79 @@
+import type { CloudProvider, CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
+import { text } from '../../localization/translate';
+import { assertBackupRemovable } from './backupFiles';
+import { canRenew } from './googleConnection';
+import {
+  deleteGoogleReceipt,
+  deleteGoogleSyncRevision,
+  deleteListedGoogleBackup,
+  downloadGoogleBackupFile,
+  listDriveFiles,
+  uploadDriveFile,
+} from './googleDrive';
+import {
+  deleteICloudBackup,
+  deleteICloudReceipt,
+  deleteICloudSyncRevision,
+  downloadICloudFile,
+  listICloudFiles,
+  uploadICloudFile,
+} from './icloudFiles';
+import { RECONNECT_GOOGLE } from './requestCloud';
+import type { CloudRequestOptions, CloudStorage } from './storageTypes';
+
+/** Gives a valid access token for the connection, renewed if need be. */
+export type GoogleTokenSource = (expected: GoogleConnection, options: CloudRequestOptions) => Promise<string>;
+
+/** The least time that a token which nobody renews must still have. */
+const LEAST_MS = 30_000;
+
+/** The app's folder at the provider that a wallet is connected to. Refuses at once what can't work. */
+export function cloudStorage(
+  settings: CloudSettings,
+  provider: CloudProvider,
+  token?: GoogleTokenSource,
+): CloudStorage {
+  if (provider === 'google') return googleStorage(settings.google, token);
+  const account = settings.icloud?.account;
+  if (!account) throw new Error(text('Connect iCloud first.'));
+  const storage: CloudStorage = {
+    provider,
+    account,
+    list: (prefix, options) => listICloudFiles(account, prefix, options),
+    upload: (name, bytes, description, options) => uploadICloudFile(account, name, bytes, description, options),
+    download: (file, options) => downloadICloudFile(account, file, options),
+    removeBackup: async (file, options) => {
+      await assertBackupRemovable(storage, file, options);
+      await deleteICloudBackup(account, file, options);
+    },
+    removeSyncRevision: (file, options) => deleteICloudSyncRevision(account, file, options),
+    removeReceipt: (file, options) => deleteICloudReceipt(account, file, options),
+  };
+  return storage;
+}
+
+export function googleStorage(connection?: GoogleConnection, tokenSource?: GoogleTokenSource): CloudStorage {
+  if (!connection) throw new Error(text('Connect Google first.'));
+  if (connection.subject === 'google-user') throw new Error(text('Reconnect Google to confirm the backup account.'));
+  const { authorization, expiresAt = Number.POSITIVE_INFINITY } = connection;
+  const isEnding = expiresAt <= Date.now() + LEAST_MS;
+  if (tokenSource ? isEnding && !canRenew(connection) : isEnding || authorization === 'android') {
+    throw new Error(RECONNECT_GOOGLE);
+  }
+  const token = async (options: CloudRequestOptions) => tokenSource?.(connection, options) ?? connection.accessToken;
+  const storage: CloudStorage = {
+    provider: 'google',
+    account: connection.subject,
+    list: async (prefix, options) => listDriveFiles(await token(options), prefix, options),
+    upload: async (name, bytes, description, options) =>
+      uploadDriveFile(await token(options), name, bytes, description, options),
+    download: async (file, options) => downloadGoogleBackupFile(await token(options), file, options),
+    removeBackup: async (file, options) => {
+      await assertBackupRemovable(storage, file, options);
+      await deleteListedGoogleBackup(await token(options), file, options);
+    },
+    removeSyncRevision: async (file, options) => deleteGoogleSyncRevision(await token(options), file, options),
+    removeReceipt: async (file, options) => deleteGoogleReceipt(await token(options), file, options),
+  };
+  return storage;
+}

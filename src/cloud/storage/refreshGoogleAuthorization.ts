@@ -1,0 +1,75 @@
+import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { isRecord } from '../../ledger/recordFields';
+import { text } from '../../localization/translate';
+import { GOOGLE_TOKEN_ADDRESS } from './googleAddresses';
+import { MAX_GOOGLE_ANSWER_BYTES, reconnectGoogle } from './googleConnection';
+import { requestCloudText } from './requestCloud';
+import type { CloudRequestOptions } from './storageTypes';
+
+export const INVALID_AUTHORIZATION = text('Google did not return a valid authorization response. Try again.');
+export const NOT_RENEWED = text(
+  'Google authorization could not be renewed. Check the app configuration and try again.',
+);
+
+const MAX_TOKEN = 16_384;
+const MAX_SECONDS = 86_400;
+
+/** Has Google give a new token for a connection that holds a refresh token. */
+export async function refreshGoogleAuthorization(
+  connection: GoogleConnection,
+  options: CloudRequestOptions = {},
+): Promise<GoogleConnection> {
+  const { refreshToken, oauthClientId } = connection;
+  if (!refreshToken || !oauthClientId) throw reconnectGoogle();
+  const form = { client_id: oauthClientId, refresh_token: refreshToken, grant_type: 'refresh_token' };
+  const request = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded', Authorization: '' },
+    body: new URLSearchParams(form).toString(),
+  };
+  const answer = parsedAnswer(
+    await requestCloudText(GOOGLE_TOKEN_ADDRESS, '', MAX_GOOGLE_ANSWER_BYTES, request, options, [400]),
+  );
+  if (answer.error === 'invalid_grant') throw reconnectGoogle();
+  if (answer.error !== undefined) throw new Error(NOT_RENEWED);
+  if (!validTokens(answer)) throw new Error(INVALID_AUTHORIZATION);
+  return {
+    ...connection,
+    accessToken: answer.access_token,
+    expiresAt: Date.now() + answer.expires_in * 1000,
+    refreshToken: answer.refresh_token ?? refreshToken,
+  };
+}
+
+/** An answer about an authorization: a JSON object, or a failure. */
+export function parsedAnswer(answer: string): Readonly<Record<string, unknown>> {
+  try {
+    const value: unknown = JSON.parse(answer);
+    if (isRecord(value)) return value;
+  } catch {
+    // Not even JSON.
+  }
+  throw new Error(INVALID_AUTHORIZATION);
+}
+
+interface Tokens {
+  readonly access_token: string;
+  readonly expires_in: number;
+  readonly refresh_token?: string;
+}
+
+function validTokens(answer: Readonly<Record<string, unknown>>): answer is Readonly<Record<string, unknown>> & Tokens {
+  const { access_token, expires_in, token_type, refresh_token } = answer;
+  return (
+    validToken(access_token) &&
+    typeof expires_in === 'number' &&
+    expires_in > 60 &&
+    expires_in <= MAX_SECONDS &&
+    token_type === 'Bearer' &&
+    (refresh_token === undefined || validToken(refresh_token))
+  );
+}
+
+function validToken(token: unknown): token is string {
+  return typeof token === 'string' && token !== '' && token.length <= MAX_TOKEN;
+}
