@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { mergeTarget } from '../ledger/wallet/imports';
 import { ImportPreviewModal } from '../screens/backup/preview/ImportPreviewModal';
 import type { RestoreScope } from '../screens/backup/preview/importPreviewProps';
 import { useStore } from '../ui/display/useStore';
-import { cancelImport, confirmImport, importAsNewWallet, mergeImport, mergeTarget } from './commands/imports';
+import { cancelImport, confirmImport, importAsNewWallet, mergeImport } from './commands/imports';
 import type { Root } from './root';
 import { noteActivity } from './useRoot';
 

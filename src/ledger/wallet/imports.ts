@@ -1,10 +1,53 @@
 /** What becomes of the wallets of a vault when a backup comes into one of them. */
 
 import { entryStatus } from '../entryFields';
+import type { WalletUpdater } from '../requests';
 import { sameValue } from '../sameValue';
-import type { Timestamp, Transaction, Wallet } from '../types';
-import { findWallet, replaceWallets } from '../wallets';
-import { detachTransfers } from './copies';
+import type { Timestamp, Transaction, VaultSnapshot, Wallet } from '../types';
+import { findWallet, replaceWallets, snapshotWallets } from '../wallets';
+import { copyWallets, detachTransfers } from './copies';
+import { normalizeWalletState } from './create';
+import { resolveWalletMerge, type WalletMergeChoices } from './merge';
+
+type Backup = Pick<VaultSnapshot, 'wallet' | 'wallets'>;
+
+/** Puts the backup's main wallet in the place of the open one. */
+export function replaceFromBackup({ wallet }: Backup): WalletUpdater {
+  return (target, wallets) => {
+    const imported = replacementWallet(target, normalizeWalletState(wallet));
+    return { ...withImportedWallet(wallets, target, imported), restoredWalletId: target.settings.walletId };
+  };
+}
+
+/** Puts copies of the backup's wallets beside those of the vault, and opens the first. */
+export function addFromBackup(backup: Backup): WalletUpdater {
+  return (target, wallets) => {
+    const { cloud } = target.settings; // the same in all wallets
+    const copies = copyWallets(snapshotWallets(backup).map(normalizeWalletState), wallets).map((copy) => ({
+      ...copy,
+      settings: { ...copy.settings, cloud },
+    }));
+    const [first] = copies as [Wallet];
+    return { wallet: first, wallets: [...wallets, ...copies], activeWalletId: first.settings.walletId };
+  };
+}
+
+/** Merges the backup's main wallet into the one that it belongs to, and opens that. */
+export function mergeFromBackup({ wallet: imported }: Backup, choices: WalletMergeChoices): WalletUpdater {
+  return (wallet, wallets) => {
+    const target = mergeTarget({ wallet, wallets }, imported);
+    const merged = resolveWalletMerge(target, normalizeWalletState(imported), choices);
+    return { ...withImportedWallet(wallets, target, merged), activeWalletId: target.settings.walletId };
+  };
+}
+
+/** The wallet that the backup was made of, where the vault still has it, or else the open one. */
+export function mergeTarget(
+  { wallet, wallets }: { readonly wallet: Wallet; readonly wallets: readonly Wallet[] },
+  imported: Wallet,
+): Wallet {
+  return findWallet(wallets, imported.settings.walletId) ?? wallet;
+}
 
 /** The backup's wallet in the place of the vault's own, whose identity and cloud storage it takes over. */
 export function replacementWallet(target: Wallet, imported: Wallet): Wallet {

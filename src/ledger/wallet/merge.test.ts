@@ -63,7 +63,7 @@ test('the backup’s own decimals come with its amounts', () => {
   const abroad = { originalCurrency: 'USD', originalMinorDigits: 3, exchangeRateSource: 'manual' } as const;
   const incoming = testWallet(
     { currencyPrecision },
-    { transactions: [testEntry({ id: 'entry-b', title: 'Taxi', ...abroad })] },
+    { transactions: [testEntry({ id: 'entry-b', createdAt: '2025-03-11T08:00:00.000Z', ...abroad })] },
   );
   const vault = new TestVault(testWallet({}, { transactions: [testEntry()] }));
   vault.commit((wallet) => ({ wallet: merged(wallet, incoming) }));

@@ -149,13 +149,20 @@ class WalletMerge {
   }
 }
 
-/** A copy has new ids throughout. Merging looks for old ones and would take every entry for a new one. */
+/** A copy has ids of its own. Merging looks for the old ones and would take its entries for new ones. */
 function isCopyOf({ transactions }: Wallet, incoming: Wallet): boolean {
-  const ids = new Set(transactions.map(({ id }) => id));
-  if (incoming.transactions.some(({ id }) => ids.has(id))) return false;
-  const trace = ({ createdAt, type, amount, title }: Transaction) => JSON.stringify([createdAt, type, amount, title]);
-  const traces = new Set(transactions.map(trace));
-  return incoming.transactions.some((entry) => traces.has(trace(entry)));
+  const known = new Set(tracesOfOthers(transactions, incoming.transactions));
+  return tracesOfOthers(incoming.transactions, transactions).some((trace) => known.has(trace));
+}
+
+/** What stays of each entry that the other side lacks: its owner may have changed its name since, or its amount. */
+function tracesOfOthers(entries: readonly Transaction[], lacking: readonly Transaction[]): readonly string[] {
+  const ids = new Set(lacking.map(({ id }) => id));
+  return entries
+    .filter(({ id }) => !ids.has(id))
+    .flatMap(({ createdAt, type, amount, title }) =>
+      [amount, title].map((kept) => JSON.stringify([createdAt, type, kept])),
+    );
 }
 
 /** A side's records and deletions by key. A tombstone hides its record unless that was changed after it. */
