@@ -82,7 +82,7 @@ function Message({ text }: { readonly text: string }) {
 
 const useMessageStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    place: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', paddingBottom: space.sm, ...sidePadding },
+    place: { width: '100%', maxWidth: PAGE_WIDTH, alignSelf: 'center', paddingVertical: space.sm, ...sidePadding },
     text: { color: colors.expense, ...type.caption, fontWeight: '600' },
   }),
 );
