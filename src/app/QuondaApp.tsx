@@ -66,7 +66,7 @@ function Screen({ root }: { readonly root: Root }) {
 
 function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 'locked' }) {
   const state = useStore(root.state);
-  const { vault, appLanguage, busy, error } = state;
+  const { vault, appLanguage, busy, error, news } = state;
   const biometrics = state.biometricOfferAllowed && state.biometricEnabled && state.biometric.available;
   // A step tells its failures itself. What rejects is a file that did not load.
   const take = (step: Promise<void>) =>
@@ -78,6 +78,7 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
       busy={busy}
       error={error}
       onClearError={() => root.state.set({ error: '' })}
+      news={news}
       recoveryPhrase={vault.mode === 'missing' ? vault.creation?.recoveryPhrase : undefined}
       onCreate={(input) => take(loadCreation().then(({ createVault }) => createVault(root, input)))}
       onConfirmRecovery={() => take(loadCreation().then(({ confirmRecovery }) => confirmRecovery(root)))}

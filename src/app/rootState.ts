@@ -61,6 +61,8 @@ export interface RootState {
   readonly busy: boolean;
   /** What the gate shows, as English source text. */
   readonly error: string;
+  /** What the gate tells until the vault opens, where nothing went wrong. */
+  readonly news: string;
   /** A failed automatic update of the schedules, shown in the main shell with a retry. */
   readonly saveError: string;
   readonly saveInProgress: boolean;
@@ -90,6 +92,7 @@ export const INITIAL_STATE: RootState = {
   backupSetupPending: false,
   busy: false,
   error: '',
+  news: '',
   saveError: '',
   saveInProgress: false,
   notice: '',

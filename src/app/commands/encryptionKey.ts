@@ -63,7 +63,7 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {
   publishHeader(root, keys.header);
   const locked = lock(root);
   vault.dataKey.fill(0);
-  const outcome = await vaultRepository.finalizeReplacement().then(() => ({ error: REKEYED }), unavailable);
+  const outcome = await vaultRepository.finalizeReplacement().then(() => ({ news: REKEYED }), unavailable);
   await clearBiometrics(); // only now, because a refused change leaves everything as it was
   root.state.set({ biometricEnabled: false });
   await moveReminderChoices(root, vault.header.vaultId, keys.header.vaultId).catch((error: unknown) => {

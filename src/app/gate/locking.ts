@@ -23,6 +23,7 @@ export function lock(root: Root, { automatic = false } = {}): Promise<void> {
     vault: vault.mode === 'missing' ? { mode: 'missing' } : { mode: 'locked', header: vault.header },
     busy: true,
     error: '',
+    news: '',
     saveError: '',
     saveInProgress: false,
     notice: '',

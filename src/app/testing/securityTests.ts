@@ -140,7 +140,8 @@ export function testSecurity(): void {
       expect(root.state.get()).toMatchObject({
         vault: { mode: 'locked' },
         busy: false,
-        error: 'Encryption key changed. Unlock with your new passphrase, then save and check a new backup.',
+        error: '',
+        news: 'Encryption key changed. Unlock with your new passphrase, then save and check a new backup.',
       });
       expect(before.dataKey).toEqual(new Uint8Array(32));
 

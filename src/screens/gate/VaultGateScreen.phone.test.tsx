@@ -11,6 +11,7 @@ jest.mock('../../platform/appState', () => jest.requireActual('../../platform/te
 const gate = {
   busy: false,
   error: '',
+  news: '',
   onClearError: jest.fn(),
   onTypeSecret: jest.fn(),
   onCreate: jest.fn(),

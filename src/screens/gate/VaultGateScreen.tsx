@@ -26,6 +26,8 @@ interface VaultGateScreenProps {
   /** The root's last failure, as English source text. */
   readonly error: string;
   readonly onClearError: () => void;
+  /** What has happened before the vault was locked, as English source text. */
+  readonly news: string;
   /** The words of a vault that is made but not confirmed yet. They cover every page. */
   readonly recoveryPhrase?: string | undefined;
   readonly onCreate: (input: CreateVaultInput) => void;
@@ -102,6 +104,7 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
           }}
           busy={busy}
           error={error}
+          news={gate.news}
           onUnlock={gate.onUnlock}
           onRestore={() => {
             onClearError();

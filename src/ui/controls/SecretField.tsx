@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
-import { Keyboard, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { leadsToField } from '../interaction/leadsToField';
-import { secretInputProps } from '../interaction/secretInputProps';
 import { space } from '../layout/tokens';
-import { fieldWidth, LONGEST_SECRET, SecretInput } from './SecretInput';
+import { PhraseInput } from './PhraseInput';
+import { SecretInput } from './SecretInput';
+import { ARROW_SIZE } from './SubmitArrow';
 import { FieldMessage, useFieldStyles } from './TextField';
 
 interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   /** English source text. */
   readonly label: string;
+  /** For a passphrase. */
   readonly placeholder?: string;
   readonly value: string;
   readonly onChangeText: (text: string) => void;
@@ -18,6 +20,8 @@ interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   readonly newPassphrase?: boolean;
   readonly disabled?: boolean;
   readonly dismissOnSubmit?: boolean;
+  /** Stands beside the label. */
+  readonly aside?: ReactNode;
   /** Stands beside the field. */
   readonly submit?: ReactNode;
   readonly onSubmit?: (() => void) | undefined;
@@ -30,46 +34,34 @@ interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
 }
 
 /** Always written left to right. */
-export function SecretField({
-  label,
-  recovery = false,
-  submit,
-  error,
-  invalid = false,
-  note,
-  ...props
-}: SecretFieldProps) {
+export function SecretField({ label, recovery = false, aside, submit, error, note, ...props }: SecretFieldProps) {
   const styles = useFieldStyles();
-  const { value, onChangeText, disabled = false, dismissOnSubmit = false, onSubmit } = props;
+  const input = {
+    accessibilityLabel: tr(label),
+    value: props.value,
+    onChangeText: props.onChangeText,
+    invalid: props.invalid || Boolean(error),
+    disabled: props.disabled ?? false,
+    autoFocus: props.autoFocus,
+    onSubmitEditing: props.onSubmit,
+  };
   return (
     <View style={styles.field}>
-      <Text {...leadsToField} style={styles.label}>
-        {tr(label)}
-      </Text>
+      <View style={ownStyles.labels}>
+        <Text {...leadsToField} style={styles.label}>
+          {tr(label)}
+        </Text>
+        {aside}
+      </View>
       <View style={ownStyles.row}>
         {recovery ? (
-          <TextInput
-            {...secretInputProps}
-            {...(dismissOnSubmit && returnCloses)}
-            aria-label={tr(label)}
-            value={value}
-            onChangeText={onChangeText}
-            editable={!disabled}
-            maxLength={LONGEST_SECRET}
-            multiline
-            style={[styles.input, ownStyles.phrase]}
-          />
+          <PhraseInput {...input} dismissOnSubmit={props.dismissOnSubmit ?? false} />
         ) : (
           <SecretInput
-            accessibilityLabel={tr(label)}
+            {...input}
             placeholder={props.placeholder}
-            invalid={invalid || Boolean(error)}
-            value={value}
-            onChangeText={onChangeText}
             newPassphrase={props.newPassphrase}
-            disabled={disabled}
-            autoFocus={props.autoFocus}
-            onSubmitEditing={onSubmit}
+            style={submit ? ownStyles.besideArrow : undefined}
           />
         )}
         {submit}
@@ -79,13 +71,15 @@ export function SecretField({
   );
 }
 
-const returnCloses: TextInputProps = {
-  returnKeyType: 'done',
-  blurOnSubmit: true,
-  onSubmitEditing: Keyboard.dismiss,
-};
-
 const ownStyles = StyleSheet.create({
+  labels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.md,
+    rowGap: space.xs,
+  },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: space.md },
-  phrase: { ...fieldWidth, minHeight: 110, textAlign: 'left', textAlignVertical: 'top', writingDirection: 'ltr' },
+  besideArrow: { minHeight: ARROW_SIZE },
 });

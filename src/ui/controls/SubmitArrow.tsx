@@ -14,6 +14,8 @@ interface SubmitArrowProps {
   readonly testID?: string;
 }
 
+export const ARROW_SIZE = 58;
+
 /** The round button that sends a secret on its way. */
 export function SubmitArrow({
   label,
@@ -50,8 +52,8 @@ export function SubmitArrow({
 
 const styles = StyleSheet.create({
   arrow: {
-    width: 58,
-    height: 58,
+    width: ARROW_SIZE,
+    height: ARROW_SIZE,
     borderRadius: radius.round,
     borderWidth: 1,
     alignItems: 'center',

@@ -15,7 +15,7 @@ const CONSEQUENCES = [
   text('Old backups still use their old credentials. Copies held elsewhere cannot be revoked.'),
   text('Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.'),
   text('This device starts a new sync history. Restore a new backup on your other devices.'),
-  text('Enable reminders again after Quonda locks. Save and check a new backup after unlocking.'),
+  text('Save and check a new backup after unlocking.'),
   text('Use a trusted device. Replacing credentials cannot protect a compromised device.'),
 ];
 

@@ -5,6 +5,7 @@ import type { DateKey, Wallet } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { NewsText } from '../../../ui/feedback/NewsText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { heading } from '../../../ui/interaction/heading';
 import { space, type } from '../../../ui/layout/tokens';
@@ -41,11 +42,7 @@ export function BalanceCheck({ isOpen, disabled, onOpen, openerRef, ...form }: B
       {isOpen || disabled ? null : (
         <Button label={text('Check recorded balance')} focusRef={openerRef} onPress={open} />
       )}
-      {saved ? (
-        <Text role="alert" style={styles.saved}>
-          {tr('Balance check saved.')}
-        </Text>
-      ) : null}
+      {saved ? <NewsText message={text('Balance check saved.')} /> : null}
     </View>
   );
 }
@@ -76,6 +73,5 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     section: { gap: space.md },
     heading: { color: colors.ink, ...type.heading },
-    saved: { color: colors.ink, ...type.strong },
   }),
 );

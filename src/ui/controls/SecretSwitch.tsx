@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { text } from '../../localization/translate';
+import { layout, type } from '../layout/tokens';
+import { TextButton } from './TextButton';
+
+interface SecretSwitchProps {
+  /** The recovery phrase is asked for now. */
+  readonly recovery: boolean;
+  readonly disabled: boolean;
+  readonly onPress: () => void;
+}
+
+/** Leads whoever has forgotten the passphrase to the recovery phrase, and back. Stands beside a secret's label. */
+export function SecretSwitch({ recovery, ...button }: SecretSwitchProps) {
+  return (
+    <TextButton
+      {...button}
+      label={recovery ? text('Use passphrase') : text('Forgot passphrase?')}
+      style={styles.button}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // A finger needs more height than the label has.
+  button: { marginVertical: (type.label.lineHeight - layout.controlHeight) / 2 },
+});
