@@ -15,8 +15,7 @@ async function openSecurity(page: Page): Promise<void> {
   await press(page, /^Security/);
 }
 
-async function typeNewPassphrase(page: Page, current: string, next: string): Promise<void> {
-  await type(page, 'Current passphrase', current);
+async function typeNewPassphrase(page: Page, next: string): Promise<void> {
   await type(page, 'New passphrase', next);
   await type(page, 'Confirm new passphrase', next);
   await page.getByText('Strong', { exact: true }).waitFor();
@@ -45,7 +44,8 @@ test('each new way into the vault takes the place of the old one', async ({ open
 
   await openSecurity(page);
   await press(page, 'Change passphrase');
-  await typeNewPassphrase(page, 'not the passphrase', NEW_PASSPHRASE);
+  await type(page, 'Current passphrase', 'not the passphrase');
+  await typeNewPassphrase(page, NEW_PASSPHRASE);
   await press(page, 'Change passphrase');
   await page.getByText('The current passphrase is incorrect.').waitFor();
   expect(await page.getByLabel('Current passphrase').getAttribute('aria-invalid')).toBe('true');
@@ -74,11 +74,20 @@ test('each new way into the vault takes the place of the old one', async ({ open
   await unlockWithRecoveryPhrase(page, secondPhrase);
 
   await openSecurity(page);
+  await press(page, 'Change passphrase');
+  await press(page, 'Forgot passphrase?');
+  await type(page, 'Recovery phrase', secondPhrase);
+  await typeNewPassphrase(page, PASSPHRASE);
+  await press(page, 'Change passphrase');
+  await page.getByText('Passphrase changed. Your recovery phrase still works.').waitFor();
+
   await press(page, 'Replace encryption key');
-  await typeNewPassphrase(page, NEW_PASSPHRASE, LAST_PASSPHRASE);
+  await type(page, 'Current passphrase', PASSPHRASE);
+  await typeNewPassphrase(page, LAST_PASSPHRASE);
   await press(page, 'Generate new key and recovery phrase');
   const lastPhrase = await confirmWords(page);
   await page.getByText(/^Encryption key changed/).waitFor();
+  expect(await page.locator('[aria-invalid]').count()).toBe(0); // it is no mistake
   await expectRefused(page, NEW_PASSPHRASE);
   await unlock(page, LAST_PASSPHRASE);
   await page.reload();

@@ -1,2 +1,2 @@
-/** The typed passphrase does not open the vault. */
+/** The typed passphrase, or recovery phrase, does not open the vault. */
 export class WrongPassphrase extends Error {}

@@ -59,6 +59,17 @@ export function testSecurity(): void {
       expect([await opens(PASSPHRASE), await opens(NEXT), await opens(words, true)]).toEqual([false, true, true]);
     });
 
+    test('that is forgotten can be replaced with the recovery phrase', async () => {
+      const { root, words } = await openedVault();
+      const unknown = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+      for (const phrase of [unknown, 'not it', PASSPHRASE]) {
+        await expect(changePassphrase(root, phrase, NEXT, true)).rejects.toThrow('The recovery phrase is incorrect.');
+      }
+      await changePassphrase(root, ` ${words.toUpperCase()} `, NEXT, true);
+      await lock(root);
+      expect([await opens(PASSPHRASE), await opens(NEXT), await opens(words, true)]).toEqual([false, true, true]);
+    });
+
     test('that is stored when the vault locks is the new one, and not reported as unchanged', async () => {
       const { root } = await openedVault();
       const save = vi.spyOn(secureItems, 'set').mockImplementationOnce(async (...item) => {

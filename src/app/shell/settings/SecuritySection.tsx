@@ -18,7 +18,7 @@ export function SecuritySection({ onClose }: { readonly onClose: () => void }) {
       onClose={onClose}
       onUpdateAutoLock={(seconds) => updateDeviceSettings(root, { autoLockSeconds: seconds })}
       onSetBiometric={(enabled) => setBiometricEnabled(root, enabled)}
-      onChangePassphrase={(current, next) => changePassphrase(root, current, next)}
+      onChangePassphrase={(secret, next, isRecovery) => changePassphrase(root, secret, next, isRecovery)}
       onRotateRecovery={(current) => rotateRecovery(root, current)}
       onRekeyVault={(current, next) => rekeyVault(root, current, next)}
     />

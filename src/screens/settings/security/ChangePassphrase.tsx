@@ -4,18 +4,19 @@ import { PassphraseFields } from './PassphraseFields';
 import { TaskPage, type TaskProps } from './TaskPage';
 import { usePassphraseForm } from './usePassphraseForm';
 
-interface ChangePassphraseProps extends TaskProps {
+export interface ChangePassphraseProps extends TaskProps {
   readonly walletName: string;
-  readonly onChangePassphrase: (current: string, next: string) => Promise<void>;
+  /** Takes the current passphrase or, with `isRecovery`, the recovery phrase. */
+  readonly onChangePassphrase: (secret: string, next: string, isRecovery: boolean) => Promise<void>;
 }
 
 export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDone }: ChangePassphraseProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, refused, save } = useKeyWork();
+  const { busy, error, refused, clearError, save } = useKeyWork();
   const submit = async () => {
     if (!form.ready) return;
-    const { current, next } = form.typed;
-    const changed = await save(() => onChangePassphrase(current, next));
+    const { next, recovery } = form.typed;
+    const changed = await save(() => onChangePassphrase(form.secret, next, recovery));
     if (changed) onDone(text('Passphrase changed. Your recovery phrase still works.'));
   };
   return (
@@ -31,7 +32,7 @@ export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDo
       onSubmit={submit}
       onClose={onClose}
     >
-      <PassphraseFields form={form} busy={busy} refused={refused} onSubmit={submit} />
+      <PassphraseFields form={form} busy={busy} refused={refused} onSwitch={clearError} onSubmit={submit} />
     </TaskPage>
   );
 }

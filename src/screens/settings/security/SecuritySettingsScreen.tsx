@@ -4,12 +4,12 @@ import type { AutoLockSeconds, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
-import { space, type } from '../../../ui/layout/tokens';
+import { NewsText } from '../../../ui/feedback/NewsText';
+import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Section } from '../../../ui/pages/Section';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
-import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { BiometricAvailability } from '../../../vault/biometrics';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
@@ -17,7 +17,7 @@ import { useKeyWork } from '../useKeyWork';
 import { AutoLockPicker } from './AutoLockPicker';
 import { autoLockChoices } from './autoLockChoices';
 import { BiometricRow } from './BiometricRow';
-import { ChangePassphrase } from './ChangePassphrase';
+import { ChangePassphrase, type ChangePassphraseProps } from './ChangePassphrase';
 import { ReplaceEncryptionKey } from './ReplaceEncryptionKey';
 import { ReplaceRecoveryPhrase } from './ReplaceRecoveryPhrase';
 
@@ -31,7 +31,7 @@ interface SecuritySettingsProps {
   /** All of these reject with the sentence that the person reads. */
   readonly onUpdateAutoLock: (seconds: AutoLockSeconds) => Promise<void>;
   readonly onSetBiometric: (enabled: boolean) => Promise<void>;
-  readonly onChangePassphrase: (current: string, next: string) => Promise<void>;
+  readonly onChangePassphrase: ChangePassphraseProps['onChangePassphrase'];
   readonly onRotateRecovery: (current: string) => Promise<RecoveryReplacement>;
   readonly onRekeyVault: (current: string, next: string) => Promise<RecoveryReplacement>;
 }
@@ -42,7 +42,6 @@ type Task = 'lock' | 'passphrase' | 'recovery' | 'encryption';
 export function SecuritySettingsScreen(props: SecuritySettingsProps) {
   const { autoLockSeconds, biometric, biometricEnabled, onClose, onSetBiometric } = props;
   const shared = useSharedStyles();
-  const styles = useStyles();
   const [task, setTask] = useState<Task>();
   const [news, setNews] = useState('');
   const { busy, error, clearError, save } = useKeyWork();
@@ -102,11 +101,7 @@ export function SecuritySettingsScreen(props: SecuritySettingsProps) {
           <SettingsRow {...rowOf('encryption')} icon="sync-outline" label={tr('Replace encryption key')} last />
         </View>
       </Section>
-      {news ? (
-        <Text role="alert" style={styles.news}>
-          {tr(news)}
-        </Text>
-      ) : null}
+      <NewsText message={news} />
       <ErrorText message={error} />
     </SettingsSectionPage>
   );
@@ -132,9 +127,4 @@ function TaskContent({ task, state, onClose, onDone, ...props }: TaskContentProp
   }
 }
 
-const useStyles = createThemedStyles((colors) =>
-  StyleSheet.create({
-    group: { gap: space.sm },
-    news: { color: colors.ink, ...type.strong },
-  }),
-);
+const styles = StyleSheet.create({ group: { gap: space.sm } });

@@ -5,30 +5,38 @@ import { useTypedSecrets } from '../useTypedSecrets';
 
 interface TypedPassphrases {
   readonly current: string;
+  /** The recovery phrase, kept apart from the passphrase: switching between them loses neither. */
+  readonly phrase: string;
+  /** The phrase stands in for the current passphrase. */
+  readonly recovery: boolean;
   readonly next: string;
   readonly confirmation: string;
 }
 
 export interface PassphraseForm {
   readonly typed: TypedPassphrases;
-  /** Of the new one. */
+  /** What proves that the vault's owner is typing. */
+  readonly secret: string;
+  /** Of the new passphrase. */
   readonly strength: PassphraseStrength;
   readonly ready: boolean;
   readonly change: (change: Partial<TypedPassphrases>) => void;
   readonly clear: () => void;
 }
 
-const NOTHING: TypedPassphrases = { current: '', next: '', confirmation: '' };
+const NOTHING: TypedPassphrases = { current: '', phrase: '', recovery: false, next: '', confirmation: '' };
 
-/** The passphrase in force, and a new one that is typed twice. */
+/** The passphrase in force, or the recovery phrase, and a new passphrase that is typed twice. */
 export function usePassphraseForm(walletName: string): PassphraseForm {
   const [typed, setTyped] = useTypedSecrets(NOTHING);
-  const { current, next, confirmation } = typed;
+  const { next, confirmation } = typed;
+  const secret = typed.recovery ? typed.phrase : typed.current;
   const strength = usePasswordStrength(next, [walletName], currentLanguage());
   return {
     typed,
+    secret,
     strength,
-    ready: current !== '' && next !== current && confirmation === next && strength.valid,
+    ready: secret !== '' && next !== secret && confirmation === next && strength.valid,
     change: (change) => setTyped((before) => ({ ...before, ...change })),
     clear: () => setTyped(NOTHING),
   };
