@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { text } from '../../localization/translate';
-import { layout, type } from '../layout/tokens';
+import { layout, space, type } from '../layout/tokens';
 import { TextButton } from './TextButton';
 
 interface SecretSwitchProps {
@@ -22,6 +22,11 @@ export function SecretSwitch({ recovery, ...button }: SecretSwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  // A finger needs more height than the label has.
-  button: { marginVertical: (type.label.lineHeight - layout.controlHeight) / 2 },
+  /** A finger needs more height than the label beside it has. Below it the field begins, so most of that lies above. */
+  button: {
+    justifyContent: 'flex-end',
+    paddingBottom: space.sm,
+    marginBottom: -space.sm,
+    marginTop: type.label.lineHeight + space.sm - layout.controlHeight,
+  },
 });
