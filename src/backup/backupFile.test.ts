@@ -10,6 +10,7 @@ import { readArchive, writeArchive } from '../vault/files/zipArchive';
 import { createVaultKeys, unlockWithPassphrase, type VaultKeys } from '../vault/keys';
 import { BACKUP_PURPOSE, BACKUP_UPDATE_MESSAGE } from './backupFormat';
 import { type BackupError, backupReadError } from './backupReadError';
+import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 import { readBackupFile, unlockBackup } from './readBackup';
 import { createBackupFile, createCloudBackupFile } from './writeBackup';
 
@@ -148,7 +149,7 @@ test.each([
   expect(await refusal(() => unlockBackup(readBackupFile(file), secret, recovery))).toEqual(LOCKED);
 });
 
-test('receipts in the cloud come from there, and their absence is no wrong passphrase', async () => {
+test('receipts in the cloud come from there, and a lost connection is no wrong passphrase', async () => {
   const backup = await createCloudBackupFile(keys.header, keys.dataKey, snapshot);
   const [[tag, body] = ['', '']] = backup.receipts;
   expect([backup.receipts.size, backup.refs.size, body]).toEqual([1, 0, bill.data]);
@@ -157,9 +158,7 @@ test('receipts in the cloud come from there, and their absence is no wrong passp
   const opened = await unlock(() => sealReceipt(keys.header, keys.dataKey, tag, body));
   expect(opened.snapshot.wallets?.[0]?.transactions[0]?.receipts).toEqual([bill]);
 
-  const missing = expect.stringContaining('A receipt is missing from the cloud.');
-  expect(await refusal(() => unlock())).toEqual(missing);
-  expect(await refusal(() => unlock(async () => undefined))).toEqual(missing);
+  expect(await refusal(() => unlock())).toEqual(expect.stringContaining('A receipt is missing from the cloud.'));
   const lost = new Error('The connection was lost.');
   const failure = await unlock(() => Promise.reject(lost)).catch((error: Error) => error);
   expect([backupReadError(failure), (failure as BackupError).cause]).toEqual([lost.message, lost]);
@@ -180,6 +179,19 @@ test('a file brings the receipts that only the cloud has, or is not written', as
   const offline = () => Promise.reject(new Error('offline'));
   for (const fetcher of [undefined, offline]) {
     await expect(createBackupFile(keys.header, keys.dataKey, references, fetcher)).rejects.toThrow(RECEIPTS_IN_CLOUD);
+  }
+});
+
+test('a receipt that no place has any more stops neither a backup nor its restore', async () => {
+  const { snapshot: references } = await referenceReceipts(snapshot);
+  const [lost] = receiptRefsOf(references).values();
+  const file = await createBackupFile(keys.header, keys.dataKey, references, async () => {
+    throw new ReceiptUnavailableError('gone');
+  });
+  const cloud = await createCloudBackupFile(keys.header, keys.dataKey, references);
+  for (const bytes of [file, cloud.bytes]) {
+    const opened = await unlockBackup(readBackupFile(bytes), PASSPHRASE, false, async () => undefined);
+    expect(opened.snapshot.wallets?.[0]?.transactions[0]?.receipts).toEqual([{ ...lost, id: 'bill' }]);
   }
 });
 

@@ -56,11 +56,11 @@ export interface BackupReading {
 export interface UnlockedBackup {
   readonly dataKey: DataKey;
   readonly header: VaultHeader;
-  /** Without what belonged to the device, its receipts inline. */
+  /** Without what belonged to the device. Its receipts are inline, but for those that were lost. */
   readonly snapshot: VaultSnapshot;
 }
 
-/** Gives the sealed object of a receipt from the cloud storage that holds the backup. */
+/** Gives the sealed object of a receipt from the cloud storage that holds the backup, or nothing when it is lost. */
 export type ReceiptSource = (vaultId: string, tag: ReceiptTag) => Promise<Uint8Array | undefined>;
 
 /** The bytes stay in use as long as the reading. */
@@ -140,28 +140,28 @@ async function receiptBody(
   dataKey: DataKey,
   ref: ReceiptRef,
   receiptSource?: ReceiptSource,
-): Promise<string> {
+): Promise<string | undefined> {
   const tag = receiptTag(dataKey, header.vaultId, ref.sha256);
   const sealed =
     receipts === 'cloud'
       ? await cloudReceipt(header.vaultId, tag, receiptSource)
       : file.extras.get(receiptEntryName(tag));
+  if (receipts === 'cloud' ? !sealed : sealed?.length === 0) return undefined;
   if (!sealed) throw damagedBackup();
   const data = await openReceipt(sealed, header, dataKey, ref, damagedBackup);
   if (!holdsReceipt(data, ref.mimeType)) throw damagedBackup();
   return data;
 }
 
-/** A receipt that is missing there, or a lost connection, is no reason to doubt the passphrase. */
-async function cloudReceipt(vaultId: string, tag: ReceiptTag, receiptSource?: ReceiptSource): Promise<Uint8Array> {
+/** A lost connection is no reason to doubt the passphrase. */
+async function cloudReceipt(vaultId: string, tag: ReceiptTag, receiptSource?: ReceiptSource) {
   const missing = text(
     'A receipt is missing from the cloud. Sync the device that added it, or restore another backup version.',
   );
+  if (!receiptSource) throw new BackupError(missing); // a cloud backup that was opened as a file
   try {
-    const sealed = await receiptSource?.(vaultId, tag);
-    if (sealed) return sealed;
+    return await receiptSource(vaultId, tag);
   } catch (cause) {
     throw new BackupError(errorMessage(cause, missing), { cause });
   }
-  throw new BackupError(missing);
 }

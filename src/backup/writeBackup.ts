@@ -33,8 +33,9 @@ import {
   MAX_BACKUP_RECEIPTS,
   receiptEntryName,
 } from './backupFormat';
+import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 
-/** Gives the body of a receipt that is not in the vault, as Base64. */
+/** Gives the body of a receipt that is not in the vault, as Base64. May fail with a `ReceiptUnavailableError`. */
 export type ReceiptFetcher = (ref: ReceiptRef) => Promise<string>;
 
 export interface BackupFileOutput {
@@ -89,6 +90,7 @@ async function writeBackup(
   }
   const embedded = place === 'embedded' ? [...receipts] : [];
   const entries = embedded.map(([tag, body]): ArchiveEntry => {
+    if (body === UNAVAILABLE) return [receiptEntryName(tag), new Uint8Array()];
     const object = {
       length: sealedReceiptLength(header, body),
       writeTo: (room: Uint8Array) => sealReceipt(header, dataKey, tag, body, room),
@@ -105,11 +107,15 @@ async function writeBackup(
   }
 }
 
+/** An empty entry tells that the receipt was lost before the backup, and not with it. */
+const UNAVAILABLE = '';
+
 async function fetchBody(ref: ReceiptRef, fetchReceipt?: ReceiptFetcher): Promise<string> {
   if (!fetchReceipt) throw new Error(RECEIPTS_IN_CLOUD);
   try {
     return await fetchReceipt(ref);
   } catch (cause) {
+    if (cause instanceof ReceiptUnavailableError) return UNAVAILABLE;
     throw new Error(RECEIPTS_IN_CLOUD, { cause });
   }
 }

@@ -116,20 +116,26 @@ export async function referenceReceipts(
   return { snapshot: mapWallets(snapshot, (wallet) => mapReceipts(wallet, toRef)), data };
 }
 
-/** Brings every receipt back into the snapshot. `fetch` returns the Base64 text and is asked once for each content. */
+/**
+ * Brings the receipts back into the snapshot. `fetch` returns the Base64 text and is asked once for each content. One
+ * for which it has nothing stays a reference.
+ */
 export async function hydrateReceipts(
   snapshot: VaultSnapshot,
-  fetch: (ref: ReceiptRef) => Promise<string>,
+  fetch: (ref: ReceiptRef) => Promise<string | undefined>,
   damaged: ErrorFactory,
 ): Promise<VaultSnapshot> {
   const data = new Map<string, string>();
+  const asked = new Set<string>();
   const pace = createPacer(); // one receipt is done in a moment, fifty are not
   for (const { receipts } of snapshotWallets(snapshot).flatMap((wallet) => wallet.transactions)) {
     if (!receipts?.length) continue;
     if (!validReceiptRefs(receipts)) throw damaged();
     for (const ref of receipts) {
-      if (data.has(ref.sha256)) continue;
-      data.set(ref.sha256, await fetch(ref));
+      if (asked.has(ref.sha256)) continue;
+      asked.add(ref.sha256);
+      const body = await fetch(ref);
+      if (body !== undefined) data.set(ref.sha256, body);
       await pace();
     }
   }
