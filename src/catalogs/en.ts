@@ -22,6 +22,8 @@ export const ENGLISH_CATALOG: Messages = {
   'The external transfer has an invalid link.': 'This transfer has an invalid link. No amounts changed.',
   'The vault header is too large.': 'The protection details are too large. No new backup was created.',
 
+  'Change between periods': 'Change', // a button has the same word for changing something
+
   'recurrence.posted': {
     one: '{count} repeating transaction was logged',
     other: '{count} repeating transactions were logged',
@@ -33,6 +35,11 @@ export const ENGLISH_CATALOG: Messages = {
     one: 'Filter activity, {count} additional filter active',
     other: 'Filter activity, {count} additional filters active',
   },
+  'Every {count} days': { one: 'Every day', other: 'Every {count} days' },
+  'Every {count} weeks': { one: 'Every week', other: 'Every {count} weeks' },
+  'Every {count} months': { one: 'Every month', other: 'Every {count} months' },
+  'Every {count} years': { one: 'Every year', other: 'Every {count} years' },
+  '{count} days ago': { one: '{count} day ago', other: '{count} days ago' },
   '{count} limits': { one: '{count} limit', other: '{count} limits' },
   '{count} repeating transactions': {
     one: '{count} repeating transaction',

@@ -1,11 +1,12 @@
 import { ENGLISH_CATALOG } from '../catalogs/en';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
 import { createListeners } from '../platform/store';
+import { withBoundMarks } from './frenchSpacing';
 
 /** Fetched when a language is first wanted, so that nobody waits for the texts of all others. */
 const TRANSLATIONS = new Map<string, () => Promise<Messages>>([
   ['ar', async () => (await import('../catalogs/ar')).ARABIC_CATALOG],
-  ['fr', async () => (await import('../catalogs/fr')).FRENCH_CATALOG],
+  ['fr', async () => withBoundMarks((await import('../catalogs/fr')).FRENCH_CATALOG)],
   ['es', async () => (await import('../catalogs/es')).SPANISH_CATALOG],
   ['pt-BR', async () => (await import('../catalogs/pt-BR')).BRAZILIAN_PORTUGUESE_CATALOG],
 ]);

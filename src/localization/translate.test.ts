@@ -1,6 +1,9 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { setLanguage, setNumberPresentation } from './presentation';
 import { addMessages, hasTranslation, type TranslationParams, tr } from './translate';
+
+vi.mock('../catalogs/ar', () => ({ ARABIC_CATALOG: {} }));
+vi.mock('../catalogs/fr', () => ({ FRENCH_CATALOG: {} }));
 
 afterEach(() => {
   setLanguage('en');

@@ -72,6 +72,11 @@ function messageWithValues(key: string): { key: string; params: TranslationParam
   return { key: text('{currency} supports {digits} decimal places.'), params: { currency, digits: Number(digits) } };
 }
 
+/** Such as "Wallet: Home". Languages differ in how they set the colon. */
+export function labelled(label: string, value: string): string {
+  return tr('{label}: {value}', undefined, { label, value });
+}
+
 /** Keeps what a person typed, or a number, from turning the direction of the text around it. */
 export function isolated(value: string): string {
   return `\u2068${value}\u2069`;

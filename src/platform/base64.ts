@@ -14,7 +14,7 @@ export function base64ToBytes(text: string): Uint8Array {
 /** Writes what the text holds into its place, which is `decodedLength` bytes long. */
 export function writeBase64(text: string, place: Uint8Array): void {
   const written = (place as QuickBytes).setFromBase64?.(text).written ?? writeBinary(atob(text), place);
-  if (written !== decodedLength(text)) throw new Error('The text is no Base64.'); // such as one with spaces
+  if (written !== decodedLength(text)) throw new Error('The text is no Base64'); // such as one with spaces
 }
 
 function writeBinary(binary: string, place: Uint8Array): number {

@@ -35,11 +35,11 @@ export function useAppLanguage(): string {
 
 function useOwnRoot(): Root {
   const root = useContext(RootContext);
-  if (!root) throw new Error('The shell stands outside its root.');
+  if (!root) throw new Error('The shell stands outside its root');
   return root;
 }
 
 function openVault({ vault }: RootState) {
-  if (vault.mode !== 'unlocked') throw new Error('The vault is locked.');
+  if (vault.mode !== 'unlocked') throw new Error('The vault is locked');
   return vault;
 }

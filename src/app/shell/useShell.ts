@@ -6,7 +6,7 @@ export const ShellContext = createContext<Shell | undefined>(undefined);
 
 export function useShell(): Shell {
   const shell = useContext(ShellContext);
-  if (!shell) throw new Error('This page stands outside the shell.');
+  if (!shell) throw new Error('This page stands outside the shell');
   return shell;
 }
 

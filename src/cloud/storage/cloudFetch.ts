@@ -56,7 +56,7 @@ function watchedBody(
 async function withinTime<T>(work: Promise<T>, timeoutMs: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const standstill = new Promise<never>((_, fail) => {
-    timer = setTimeout(() => fail(new DOMException('The request stands still.', 'TimeoutError')), timeoutMs);
+    timer = setTimeout(() => fail(new DOMException('The request stands still', 'TimeoutError')), timeoutMs);
   });
   try {
     return await Promise.race([work, standstill]);

@@ -1,6 +1,7 @@
 /** A new wallet with every default, and an older one brought up to the shape of today. */
 import { standardCurrencyPrecision } from '../../localization/currencies';
 import { resolveLanguage } from '../../localization/languages';
+import { text } from '../../localization/translate';
 import { DEFAULT_CATEGORY_COLORS } from '../categories/colors';
 import { ensureCategoryIdentities } from '../categories/identities';
 import type { CloudSettings } from '../cloudTypes';
@@ -8,14 +9,14 @@ import { requiredName } from '../names';
 import { pinLocalWalletPrecision } from '../precision';
 import type { Wallet, WalletSettings } from '../types';
 
-export const DEFAULT_INCOME_CATEGORIES: readonly string[] = ['Salary', 'Stocks'];
+export const DEFAULT_INCOME_CATEGORIES: readonly string[] = [text('Salary'), text('Stocks')];
 export const DEFAULT_EXPENSE_CATEGORIES: readonly string[] = [
-  'Groceries',
-  'Online shopping',
-  'Eating out',
-  'Bills',
-  'Subscriptions',
-  'Fees',
+  text('Groceries'),
+  text('Online shopping'),
+  text('Eating out'),
+  text('Bills'),
+  text('Subscriptions'),
+  text('Fees'),
 ];
 
 /** A wallet as older versions stored it: what came later may be missing. */

@@ -6,7 +6,7 @@ import { scheduleRuns } from '../../ledger/recurring/commitments';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { languageName } from '../../localization/languages';
-import { text, tr } from '../../localization/translate';
+import { labelled, text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
@@ -88,7 +88,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       <Section title={tr('Wallets')}>
         <SettingsRows rows={rowsOf('wallets')} />
       </Section>
-      <Section title={tr('Planning')} note={`${tr('For this wallet')}: ${state.settings.walletName}`}>
+      <Section title={tr('Planning')} note={labelled(tr('For this wallet'), state.settings.walletName)}>
         <SettingsRows rows={rowsOf('planning')} />
       </Section>
       {attention.length > 0 ? (

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
-import { text, tr } from '../../localization/translate';
+import { labelled, text, tr } from '../../localization/translate';
 import { SearchField } from '../../ui/controls/SearchField';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { space } from '../../ui/layout/tokens';
@@ -82,7 +82,7 @@ export function WalletScreen(props: WalletScreenProps) {
   const overview = (
     <View style={styles.overview}>
       {native ? null : (
-        <PaneTitle level={1} title={walletName} aria-label={`${tr('Wallet')}: ${walletName}`}>
+        <PaneTitle level={1} title={walletName} aria-label={labelled(tr('Wallet'), walletName)}>
           <BadgedAction {...attentionAction} />
         </PaneTitle>
       )}

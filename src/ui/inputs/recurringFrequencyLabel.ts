@@ -18,9 +18,17 @@ export const unitNames: Readonly<Record<RecurringInterval['unit'], string>> = {
   year: text('years'),
 };
 
+/** Whole sentences, because languages bend the words between number and unit. */
+const intervalTexts: Readonly<Record<RecurringInterval['unit'], string>> = {
+  day: text('Every {count} days'),
+  week: text('Every {count} weeks'),
+  month: text('Every {count} months'),
+  year: text('Every {count} years'),
+};
+
 /** How often a schedule repeats, as one line. */
 export function recurringFrequencyLabel(frequency: RecurringFrequency, interval?: RecurringInterval): string {
   if (frequency !== 'custom') return tr(frequencyNames[frequency]);
   const { unit, count } = interval ?? { unit: 'day', count: 1 };
-  return tr('Every {count} {unit}', undefined, { count, unit: tr(unitNames[unit]) });
+  return tr(intervalTexts[unit], undefined, { count });
 }

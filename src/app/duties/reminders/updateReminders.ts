@@ -47,8 +47,8 @@ export async function updateReminders<DatedRecord>(
     publish({ enabled });
     failure = kind.notUpdated;
     const result = await kind.sync(records, enabled, language, () => {
-      if (!isLatest()) throw new Error('A newer update of the reminders has begun.');
-      if (vaultIdOf(root) !== vaultId) throw new Error('The vault of these reminders is gone.');
+      if (!isLatest()) throw new Error('A newer update of the reminders has begun');
+      if (vaultIdOf(root) !== vaultId) throw new Error('The vault of these reminders is gone');
     });
     publish(result);
   } catch {

@@ -5,7 +5,7 @@ import type { Budget, EntryAction, MoneyRecord, RecurringRule, Transaction, Wall
 import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { formatUiDate, formatUiDecimal } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
-import { isolated, text, tr } from '../../../localization/translate';
+import { isolated, labelled, text, tr } from '../../../localization/translate';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 
 const ACTIONS: Readonly<Record<EntryAction, string>> = {
@@ -25,8 +25,8 @@ export function versionLines(version: WalletMergeVersion, other: WalletMergeVers
   return [
     isolated(record.title),
     `${tr(record.type === 'income' ? text('Income') : text('Expense'))}, ${baseMoney(record, wallet)}`,
-    labelled(text('Original amount'), originalMoney(record, wallet)),
-    labelled(text('Category'), record.category),
+    line(text('Original amount'), originalMoney(record, wallet)),
+    line(text('Category'), record.category),
     ...rateLine(record, other),
     ...noteLine(record, other),
     ...('date' in record ? entryLines(record) : scheduleLines(record, wallet)),
@@ -52,11 +52,7 @@ function entryLines({ date, status, action, type }: Transaction): string[] {
     posted: text('Recorded'),
   }[status ?? 'posted'];
   const kind = action ? ACTIONS[action] : type === 'income' ? text('Income') : text('Expense');
-  return [
-    labelled(text('Date'), dateText(date)),
-    labelled(text('Status'), tr(standing)),
-    labelled(text('Action'), tr(kind)),
-  ];
+  return [line(text('Date'), dateText(date)), line(text('Status'), tr(standing)), line(text('Action'), tr(kind))];
 }
 
 function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
@@ -75,9 +71,9 @@ function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
   );
   return [
     `${recurringFrequencyLabel(rule.frequency, rule.interval)}, ${tr(rule.active ? text('Active') : text('Paused'))}`,
-    labelled(text('Next date'), dateText(rule.nextDate)),
-    labelled(text('Posting'), tr(posting)),
-    ...dates.flatMap(([label, date]) => (date ? [labelled(label, dateText(date))] : [])),
+    line(text('Next date'), dateText(rule.nextDate)),
+    line(text('Posting'), tr(posting)),
+    ...dates.flatMap(([label, date]) => (date ? [line(label, dateText(date))] : [])),
     ...prices,
   ];
 }
@@ -90,7 +86,7 @@ function rateLine(record: MoneyVersion, other: WalletMergeVersion): string[] {
     JSON.stringify([rateText, exchangeRate, exchangeRateTimestamp]);
   if (other.record && 'exchangeRate' in other.record && rateOf(other.record) === rateOf(record)) return [];
   const rate = formatUiDecimal(record.rateText ?? plainDecimal(record.exchangeRate));
-  return [labelled(text('Saved exchange rate'), `${rate}, ${dateText(record.exchangeRateTimestamp)}`)];
+  return [line(text('Saved exchange rate'), `${rate}, ${dateText(record.exchangeRateTimestamp)}`)];
 }
 
 function plainDecimal(value: number): string {
@@ -99,10 +95,10 @@ function plainDecimal(value: number): string {
 
 function noteLine({ memo }: MoneyVersion, other: WalletMergeVersion): string[] {
   if (!memo || (other.record && 'memo' in other.record && other.record.memo === memo)) return [];
-  return [labelled(text('Note'), memo)];
+  return [line(text('Note'), memo)];
 }
 
-const labelled = (label: string, value: string) => `${tr(label)}: ${isolated(value)}`;
+const line = (label: string, value: string) => labelled(tr(label), isolated(value));
 
 const baseMoney = (record: MoneyRecord, wallet: Wallet) =>
   formatOriginalCurrency(record.amount, record.baseCurrency, recordBaseDigits(record, wallet));

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { currencyDisplayName } from '../../../localization/currencies';
 import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/languages';
 import { isRtl } from '../../../localization/presentation';
-import { text, tr } from '../../../localization/translate';
+import { labelled, text, tr } from '../../../localization/translate';
 import { TextField, useFieldStyles } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
@@ -102,7 +102,7 @@ function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
       <Label text={tr('Main currency')} />
       <Pressable
         role="button"
-        aria-label={`${tr('Main currency')}: ${currency}, ${name}`}
+        aria-label={labelled(tr('Main currency'), `${currency}, ${name}`)}
         accessibilityHint={tr('Opens the currency list')}
         onPress={() => setChoosing(true)}
         style={[field.input, styles.currency]}

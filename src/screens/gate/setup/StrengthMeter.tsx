@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { tr } from '../../../localization/translate';
+import { labelled, tr } from '../../../localization/translate';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { PassphraseStrength } from '../../../vault/passphrase';
@@ -10,12 +10,12 @@ const BEST_SCORE = 4;
 export function StrengthMeter({ strength }: { readonly strength: PassphraseStrength }) {
   const styles = useStyles();
   const { score, label, checks } = strength;
-  const title = tr('Passphrase strength');
+  const title = labelled(tr('Passphrase strength'), label);
   return (
     <View style={styles.meter}>
       <View
         role="progressbar"
-        aria-label={`${title}: ${label}`}
+        aria-label={title}
         aria-valuemin={0}
         aria-valuemax={BEST_SCORE}
         aria-valuenow={score}
@@ -29,7 +29,7 @@ export function StrengthMeter({ strength }: { readonly strength: PassphraseStren
           ]}
         />
       </View>
-      <Text style={styles.label}>{`${title}: ${label}`}</Text>
+      <Text style={styles.label}>{title}</Text>
       <Text style={styles.help}>{checks[0] ?? tr('Ready to protect your wallet')}</Text>
     </View>
   );

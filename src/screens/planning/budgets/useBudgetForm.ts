@@ -4,7 +4,7 @@ import type { BudgetRolloverChoice } from '../../../ledger/rollover';
 import { sameValue } from '../../../ledger/sameValue';
 import type { Budget, BudgetPeriod } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
-import { text, tr } from '../../../localization/translate';
+import { labelled, text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { typedAmount } from '../../../ui/inputs/typedAmount';
@@ -43,7 +43,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
       return withBudget(state, { period, category: named, limitText, rollover });
     } catch (reason) {
       if (!(reason instanceof BudgetLimitError)) throw reason;
-      throw new Error(`${categoryLabel(state, 'expense', reason.category)}: ${tr(reason.reason)}`);
+      throw new Error(labelled(categoryLabel(state, 'expense', reason.category), tr(reason.reason)));
     }
   };
   const ready = category !== undefined && limit.trim() !== '' && !removing;

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { CategoryComparison } from '../../../ledger/periodComparison';
 import type { Minor, Wallet } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
-import { tr } from '../../../localization/translate';
+import { labelled, tr } from '../../../localization/translate';
 import { ShareLine } from '../../../ui/charts/ShareLine';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { Icon } from '../../../ui/icons/Icon';
@@ -49,7 +49,7 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
       <Text style={[styles.change, { color: changeColor }]}>{change}</Text>
     </>
   );
-  const title = spoken(label, `${tr('Change')}: ${change}`);
+  const title = spoken(label, labelled(tr('Change between periods'), change));
   return (
     <View style={[styles.category, !last && styles.divided]}>
       {explained ? (

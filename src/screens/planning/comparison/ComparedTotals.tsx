@@ -87,7 +87,7 @@ function Totals({ comparison, metric }: TotalsProps) {
         ))}
       </View>
       <Row last accessible>
-        <RowText label={tr('Change')} />
+        <RowText label={tr('Change between periods')} />
         <RowEnd value={changeText(change)} color={changeColor} />
       </Row>
     </View>

@@ -1,12 +1,12 @@
 import type { DebtSummary } from '../../../ledger/debts';
 import type { Debt, Transaction } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
-import { tr } from '../../../localization/translate';
+import { labelled, tr } from '../../../localization/translate';
 
 /** Who owes how much, and how the debt stands. */
 export function debtLines(debt: Debt, summary: DebtSummary): string {
   const direction = debt.direction === 'receivable' ? tr('They owe me') : tr('I owe them');
-  return `${direction}: ${formatCurrency(summary.outstandingMinor)}\n${debtStatus(debt, summary)}`;
+  return `${labelled(direction, formatCurrency(summary.outstandingMinor))}\n${debtStatus(debt, summary)}`;
 }
 
 function debtStatus(debt: Debt, summary: DebtSummary): string {

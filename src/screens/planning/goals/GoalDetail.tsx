@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { goalAllocated } from '../../../ledger/savingsGoals';
 import type { GoalContribution, SavingsGoal } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
-import { text, tr } from '../../../localization/translate';
+import { labelled, text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ProgressBar } from '../../../ui/controls/ProgressBar';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
@@ -124,7 +124,7 @@ function GoalHistory({ contributions }: Pick<SavingsGoal, 'contributions'>) {
 
 /** Such as "6 Mar 2026: +€150.00". */
 function contributionText({ createdAt, amountMinor, reverses }: GoalContribution): string {
-  const change = `${formatDate(createdAt)}: ${formatCurrency(amountMinor, amountMinor > 0)}`;
+  const change = labelled(formatDate(createdAt), formatCurrency(amountMinor, amountMinor > 0));
   return reverses === undefined ? change : `${change} (${tr('Undo')})`;
 }
 

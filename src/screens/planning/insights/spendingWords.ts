@@ -139,6 +139,6 @@ export function changeSince(before: Minor, amount: Minor): ToneText {
 
 /** Among Arabic words, the sign would change sides. */
 export function percentText(percent: number, sign = ''): string {
-  const text = `${sign}${formatUiNumber(percent)}%`;
+  const text = tr('{percent}%', undefined, { percent: `${sign}${formatUiNumber(percent)}` });
   return isRtl() ? `\u2066${text}\u2069` : text;
 }

@@ -40,7 +40,7 @@ export function BiometricRow({ biometric, enabled, disabled, onSetBiometric, sav
 }
 
 function offerSettings({ label, reason }: BiometricAvailability): void {
-  Alert.alert(tr(label), tr(reason ?? ''), [
+  Alert.alert(tr(label), reason && tr(reason), [
     { text: tr('Cancel'), style: 'cancel' },
     { text: tr(text('Open Settings')), onPress: () => void openBiometricSettings().catch(() => undefined) },
   ]);
