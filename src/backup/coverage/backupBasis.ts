@@ -7,11 +7,12 @@ import { normalizeProfile } from '../../ledger/snapshot/consistency';
 import type { Transaction, VaultProfile, Wallet } from '../../ledger/types';
 import { sha256 } from '../../platform/crypto';
 import { joinedBytes } from '../../platform/joinedBytes';
-import { createPacer } from '../../platform/pacer';
+import { createPacer, giveTurn } from '../../platform/pacer';
 import { exactJson } from '../../vault/canonicalJson';
 import { dataKeyHex } from '../../vault/crypto/hex';
 import { transactionsByReceiptIdentity } from '../../vault/files/receiptObjects';
 import type { VaultHeader } from '../../vault/keys';
+import { sortedBy, sortedInTurns } from './sortedInTurns';
 
 /** They say nothing about what a backup holds. */
 const VOLATILE_SETTINGS = [
@@ -38,27 +39,36 @@ export async function backupBasis(
   wallets: readonly Wallet[],
   signal?: AbortSignal,
 ): Promise<string> {
+  const giveWay = createPacer();
+  const pace = async () => {
+    await giveWay();
+    if (signal?.aborted) throw signal.reason;
+  };
+  const sorted: Wallet[] = [];
+  for (const wallet of sortedBy(wallets, ({ settings }) => settings.walletId)) {
+    sorted.push({ ...wallet, transactions: await sortedInTurns(wallet.transactions, ({ id }) => id, pace) });
+  }
   const encoder = new TextEncoder();
   const parts: Uint8Array[] = [];
-  const pace = createPacer();
   let text = '';
-  for (const piece of basisText(header, profile, wallets)) {
+  for (const piece of basisText(header, profile, sorted)) {
     text += piece;
     if (text.length < PART_LENGTH) continue;
     parts.push(encoder.encode(text));
     text = '';
     await pace();
-    if (signal?.aborted) throw signal.reason;
   }
-  return dataKeyHex(await sha256(joinedBytes([...parts, encoder.encode(text)])));
+  const bytes = joinedBytes([...parts, encoder.encode(text)]);
+  await giveTurn(); // copying tens of megabytes takes a turn, and so does reading them
+  return dataKeyHex(await sha256(bytes));
 }
 
 const PART_LENGTH = 65_536;
 
-/** Canonical JSON, piece by piece: members and records are sorted by code units. */
+/** Canonical JSON of sorted wallets, piece by piece. Members are sorted by code units, too. */
 function* basisText(header: VaultHeader, profile: VaultProfile, wallets: readonly Wallet[]): Generator<string> {
   yield `["quonda-backup-coverage-v1",${exactJson(header)},${exactJson(normalizeProfile(profile))},[`;
-  for (const [index, wallet] of sortedBy(wallets, ({ settings }) => settings.walletId).entries()) {
+  for (const [index, wallet] of wallets.entries()) {
     if (index > 0) yield ',';
     yield* walletText(wallet);
   }
@@ -67,8 +77,7 @@ function* basisText(header: VaultHeader, profile: VaultProfile, wallets: readonl
 
 function* walletText(wallet: Wallet): Generator<string> {
   const settings = omit(wallet.settings, VOLATILE_SETTINGS);
-  const transactions = sortedBy(wallet.transactions, ({ id }) => id);
-  const members: readonly [string, unknown][] = Object.entries(definedFields({ ...wallet, settings, transactions }));
+  const members: readonly [string, unknown][] = Object.entries(definedFields({ ...wallet, settings }));
   let separator = '{';
   for (const [name, value] of sortedBy(members, ([name]) => name)) {
     yield `${separator}${JSON.stringify(name)}:`;
@@ -98,8 +107,4 @@ function recordText(record: object): string {
   const text = exactJson(identified);
   recordTexts.set(record, text);
   return text;
-}
-
-function sortedBy<T>(list: readonly T[], textOf: (item: T) => string): readonly T[] {
-  return [...list].sort((a, b) => (textOf(a) < textOf(b) ? -1 : textOf(a) > textOf(b) ? 1 : 0));
 }
