@@ -109,6 +109,7 @@ test('a subscription gets dearer, rests for a while, goes on and ends', async ({
   await button(page, 'Save changes').click();
   await music.getByText('Trial ends Apr 10 2026').waitFor();
   await music.getByText('$12.00 from Apr 10 2026').waitFor();
+  await page.locator(':focus', { hasText: 'Edit schedule' }).waitFor();
 
   await page.getByRole('switch', { name: 'Pause Music' }).click();
   await music.getByText('Paused. Missed dates will be skipped when resumed.').waitFor();

@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
@@ -15,15 +16,25 @@ interface TextButtonProps {
   readonly disabled?: boolean;
   /** Takes something off a list, at the end of its row. */
   readonly quiet?: boolean;
+  readonly focusRef?: Ref<HostInstance>;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** For what matters less than the page's buttons. */
-export function TextButton({ label, icon, onPress, disabled = false, quiet = false, style }: TextButtonProps) {
+export function TextButton({
+  label,
+  icon,
+  onPress,
+  disabled = false,
+  quiet = false,
+  focusRef,
+  style,
+}: TextButtonProps) {
   const styles = useStyles();
   const { brand } = useThemeColors();
   return (
     <Pressable
+      ref={focusRef}
       role="button"
       disabled={disabled}
       onPress={onPress}

@@ -25,7 +25,7 @@ export function DeadlineReviewPrompt({ wallets, onOpen, onDismiss }: DeadlineRev
   const { busy, error, save } = useSaving();
   const listed = wallets.filter(hasDeadline);
   return (
-    <View role="group" aria-label={tr('Review subscription deadlines')} style={[shared.card, styles.panel]}>
+    <View role="region" aria-label={tr('Review subscription deadlines')} style={[shared.card, styles.panel]}>
       <View style={styles.head}>
         <Text {...heading(2)} style={styles.title}>
           {tr('Review subscription deadlines')}

@@ -79,6 +79,14 @@ test('a removal that fails stays open and tells why on its own card', async () =
   expect(stored().map(({ id }) => id)).toEqual(['Rent']);
 });
 
+test('a question about a schedule that another device removes goes with it', async () => {
+  const { save, stored } = await open([rule('Rent'), rule('Music')]);
+  await fireEvent.press(card('Music').getByText('Remove'));
+  expect(card('Rent').getByRole('switch')).toBeDisabled();
+  await save(stored().slice(0, 1));
+  expect(card('Rent').getByRole('switch')).toBeEnabled();
+});
+
 test('an ended schedule rests, and one that cannot be added up can still be repaired', async () => {
   const ended = rule('Gym', { endDate: '2999-01-30' });
   await open([ended, rule('Broken', { amount: -1 })]);

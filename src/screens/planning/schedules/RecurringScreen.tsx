@@ -33,7 +33,7 @@ const PAGE = 30;
 export function RecurringScreen(props: RecurringScreenProps) {
   const { state, deadlineReminders, onUpdate, onAdd, onClose, presented = false } = props;
   const schedules = useSchedules(state, onUpdate);
-  const { rules, busy, panel, saveEdit } = schedules;
+  const { rules, busy, panel, saveEdit, editError } = schedules;
   const { shown, showMore } = useFirstRows(rules, PAGE);
   const frame = {
     title: text('Repeating transactions'),
@@ -44,7 +44,6 @@ export function RecurringScreen(props: RecurringScreenProps) {
       onPress: saveEdit,
     },
   };
-  const error = saveEdit ? schedules.error : '';
   const content = (
     <>
       {rules.length > 0 ? (
@@ -75,11 +74,11 @@ export function RecurringScreen(props: RecurringScreenProps) {
     </>
   );
   return presented ? (
-    <SettingsSectionPage {...frame} busy={busy} error={error}>
+    <SettingsSectionPage {...frame} busy={busy} error={editError}>
       {content}
     </SettingsSectionPage>
   ) : (
-    <Editor {...frame} closeLabel={text('Close repeating transactions')} closeDisabled={busy} feedbackKey={error}>
+    <Editor {...frame} closeLabel={text('Close repeating transactions')} closeDisabled={busy} feedbackKey={editError}>
       <PageGroups>{content}</PageGroups>
     </Editor>
   );

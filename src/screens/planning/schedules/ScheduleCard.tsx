@@ -13,6 +13,7 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
+import { useStayInView } from '../../../ui/layout/useStayInView';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -30,7 +31,7 @@ export function ScheduleCard(props: ScheduleProps) {
   const styles = useStyles();
   const panel = schedules.panel?.ruleId === rule.id ? schedules.panel : undefined;
   return (
-    <View role="group" aria-label={rule.title} style={shared.card}>
+    <View role="group" aria-label={rule.title} ref={useStayInView(panel?.kind === 'removal')} style={shared.card}>
       <ScheduleHead {...props} />
       <ScheduleNotes {...props} />
       {panel?.kind === 'edit' ? <ScheduleEditPanel {...props} draft={panel.draft} /> : null}
@@ -45,6 +46,7 @@ export function ScheduleCard(props: ScheduleProps) {
             icon="create-outline"
             label={text('Edit schedule')}
             disabled={schedules.busy}
+            focusRef={schedules.opener(rule.id)}
             onPress={() => schedules.edit(rule)}
           />
           <TextButton

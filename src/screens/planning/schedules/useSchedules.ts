@@ -4,6 +4,7 @@ import type { DateKey, RecurringRule, Wallet } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
 import { useSaving } from '../../../ui/pages/useSaving';
+import { useSettingsReturnFocus } from '../../../ui/pages/useSettingsReturnFocus';
 import { type ScheduleDraft, scheduleDraft } from './scheduleDraft';
 
 /** What is open on one of the cards: its form, or the question before something is removed. */
@@ -17,14 +18,21 @@ export type Schedules = ReturnType<typeof useSchedules>;
 /** What can be done with the schedules, one change at a time. */
 export function useSchedules(state: Wallet, onUpdate: (rules: readonly RecurringRule[]) => Promise<void>) {
   const { recurringEntries: rules } = state;
-  const [panel, setPanel] = useState<SchedulePanel>();
+  const [opened, setPanel] = useState<SchedulePanel>();
   const [changedId, setChangedId] = useState<string>();
   const { busy, error, clearError, save } = useSaving();
-  const edited = panel?.kind === 'edit' ? rules.find(({ id }) => id === panel.ruleId) : undefined;
+  const { register, returnTo } = useSettingsReturnFocus();
+  const subject = rules.find(({ id }) => id === opened?.ruleId); // another device may have removed it
+  const panel = subject && opened;
+  const failedId = error ? changedId : undefined;
 
-  const open = (next: SchedulePanel | undefined) => {
+  const open = (next: SchedulePanel) => {
     clearError();
     setPanel(next);
+  };
+  const close = () => {
+    setPanel(undefined);
+    if (panel) returnTo(panel.ruleId);
   };
   /** Without a successor, the schedule is removed. */
   const change = (rule: RecurringRule, successor: () => RecurringRule | undefined) =>
@@ -37,7 +45,7 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     const saved = await change(rule, () =>
       editSchedule(rule, { ...draft, amountText: normalizeEntryNumber(amount, currentFormattingLocale()) }),
     );
-    if (saved) setPanel(undefined);
+    if (saved) close();
   };
   return {
     rules,
@@ -45,11 +53,17 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     busy,
     error,
     /** The schedule that could not be changed. */
-    failedId: error ? changedId : undefined,
+    failedId,
     change,
-    edit: (rule: RecurringRule) => open({ kind: 'edit', ruleId: rule.id, draft: scheduleDraft(state, rule) }),
+    /** For the button that opens a schedule's form: it gets the focus back. */
+    opener: register,
+    edit: (rule: RecurringRule) => {
+      if (panel?.kind === 'edit' && panel.ruleId === rule.id) return; // what has been typed stays
+      open({ kind: 'edit', ruleId: rule.id, draft: scheduleDraft(state, rule) });
+    },
     /** Absent while nothing is edited. */
-    saveEdit: edited && panel?.kind === 'edit' ? () => void saveEdit(edited, panel.draft) : undefined,
+    saveEdit: subject && panel?.kind === 'edit' ? () => void saveEdit(subject, panel.draft) : undefined,
+    editError: panel?.kind === 'edit' && panel.ruleId === failedId ? error : '',
     type: (draft: ScheduleDraft) => {
       if (panel?.kind !== 'edit') return;
       if (draft.amount !== panel.draft.amount) clearError();
@@ -58,8 +72,11 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     askToRemove: (rule: RecurringRule, priceDate?: DateKey) => open({ kind: 'removal', ruleId: rule.id, priceDate }),
     remove: async (rule: RecurringRule, priceDate: DateKey | undefined) => {
       const removed = await change(rule, () => (priceDate ? removePriceChange(rule, priceDate) : undefined));
-      if (removed) setPanel(undefined);
+      if (removed) close();
     },
-    closePanel: () => open(undefined),
+    closePanel: () => {
+      clearError();
+      close();
+    },
   };
 }

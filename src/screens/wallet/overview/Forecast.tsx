@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WalletMonthMetrics } from '../../../ledger/balances';
 import type { Minor } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
+import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { OUTLINE_INSIDE, pressedFill } from '../../../ui/interaction/pressedFill';
@@ -17,16 +18,19 @@ interface ForecastProps {
   readonly onExpand: (expanded: boolean) => void;
   /** Writes an amount, or hides it. */
   readonly money: (value: Minor) => string;
+  /** Leads to the schedules, one of which keeps the month from being worked out. */
+  readonly onReview: () => void;
 }
 
 /** What is still to come this month, at the foot of the balance. Without plans there is nothing to show. */
-export function Forecast({ preview, expanded, onExpand, money }: ForecastProps) {
+export function Forecast({ preview, expanded, onExpand, money, onReview }: ForecastProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   if (!preview.available) {
     return (
       <View style={[styles.strip, styles.message]}>
         <ErrorText message={preview.message} />
+        <TextButton label={text('Review schedules')} onPress={onReview} />
       </View>
     );
   }

@@ -41,6 +41,7 @@ export function WalletOverview(props: WalletOverviewProps) {
           expanded={props.forecastOpen}
           onExpand={props.onForecastOpen}
           money={money}
+          onReview={props.onOpenRepeats}
         />
       </View>
       {step ? (
