@@ -53,6 +53,6 @@ const useStyles = createThemedStyles((colors) =>
     },
     title: { color: colors.ink, ...type.heading, textAlign: 'center' },
     text: { maxWidth: 280, color: colors.muted, ...type.text, textAlign: 'center' },
-    button: { width: 240, maxWidth: '100%', marginTop: space.md },
+    button: { minWidth: 240, maxWidth: '100%', marginTop: space.md },
   }),
 );

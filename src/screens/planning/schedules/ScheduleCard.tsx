@@ -1,23 +1,20 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { recurringMoneyAtDate } from '../../../ledger/occurrences';
 import { scheduleEnded } from '../../../ledger/recurring/commitments';
 import { recurringMode, switchRecurringMode } from '../../../ledger/recurring/scheduleEdits';
 import { setRecurringActive } from '../../../ledger/recurring/schedules';
-import type { RecurringMode } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
 import { Row, RowInitial, RowText } from '../../../ui/controls/Row';
 import { Switch } from '../../../ui/controls/Switch';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
-import { Icon } from '../../../ui/icons/Icon';
-import { pressedDim } from '../../../ui/interaction/pressedDim';
-import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
+import { layout, space, type } from '../../../ui/layout/tokens';
 import { useStayInView } from '../../../ui/layout/useStayInView';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
-import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { LoggingMode } from './LoggingMode';
 import { ScheduleEditPanel } from './ScheduleEditPanel';
 import { ScheduleNotes } from './ScheduleNotes';
 import { ScheduleRemoval } from './ScheduleRemoval';
@@ -89,46 +86,11 @@ function ScheduleHead({ rule, schedules: { busy, panel, change } }: ScheduleProp
   );
 }
 
-interface LoggingModeProps {
-  readonly mode: RecurringMode;
-  readonly disabled: boolean;
-  readonly onSwitch: () => void;
-}
-
-function LoggingMode({ mode, disabled, onSwitch }: LoggingModeProps) {
-  const styles = useStyles();
-  const { brand, muted } = useThemeColors();
-  const asks = mode === 'remind_only';
-  const words = asks ? tr('Asks you to confirm') : tr('Auto-logs on due date');
-  return (
-    <Pressable
-      role="button"
-      aria-label={tr('Change logging mode. Currently: {mode}', undefined, { mode: words })}
-      disabled={disabled}
-      onPress={onSwitch}
-      style={(state) => [styles.mode, pressedDim(state, disabled)]}
-    >
-      <Icon name={asks ? 'notifications-outline' : 'flash-outline'} size={iconSize.row} color={brand} />
-      <Text style={styles.modeWords}>{words}</Text>
-      <Icon name="swap-horizontal" size={iconSize.row} color={muted} />
-    </Pressable>
-  );
-}
-
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     /** The switch's touch area reaches below the texts, so that the amount stands in line with the name. */
     end: { alignItems: 'flex-end', marginBottom: -10 },
     amount: { color: colors.ink, ...type.strong },
-    mode: {
-      minHeight: layout.controlHeight,
-      marginHorizontal: layout.cardInset,
-      alignSelf: 'flex-start',
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: space.sm,
-    },
-    modeWords: { flexShrink: 1, color: colors.inkSoft, ...type.text },
     error: { paddingHorizontal: layout.cardInset, paddingBottom: space.md },
     actions: {
       paddingHorizontal: layout.cardInset,
