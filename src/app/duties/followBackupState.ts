@@ -10,9 +10,11 @@ export function followBackupState(root: Root): () => void {
     });
   };
   const stopVault = root.state.follow(() => unlockedVault(root)?.wallets, look);
+  const stopSecrets = root.state.follow(() => unlockedVault(root)?.header, look); // older backups need the old ones
   const stopChoice = root.state.follow(({ deviceSettings }) => deviceSettings?.backupOnChanges, look);
   return () => {
     stopVault();
+    stopSecrets();
     stopChoice();
     root.backupState.set(NO_BACKUP_STATE);
   };
