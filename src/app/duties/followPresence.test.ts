@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { UnlockedBackup } from '../../backup/readBackup';
 import { withLockHeld } from '../../platform/lockHold';
 import { setAppPresence } from '../../platform/testing/appState';
 import { defaultDeviceSettings } from '../../vault/deviceSettings';
 import { lock } from '../gate/locking';
+import { setPreparedImport } from '../gate/preparedImport';
 import { createRoot, type Root } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { followPresence } from './followPresence';
@@ -78,4 +80,14 @@ test('the gate may offer biometric unlock after an automatic lock, not after one
   await root.closingDatabase;
   void lock(root);
   expect(root.state.get().biometricOfferAllowed).toBe(false);
+});
+
+test('a backup that took its owner long to find stays in view until nobody touches it', async () => {
+  root.state.set({ vault: { mode: 'missing' }, deviceSettings: defaultDeviceSettings('', 60) });
+  await pass(100);
+  setPreparedImport(root, { dataKey: new Uint8Array(32) } as unknown as UnlockedBackup);
+  await pass(55);
+  expect(root.state.get().preparedImport).toBeDefined();
+  await pass(10);
+  expect(root.state.get().preparedImport).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 /** A backup that has been unlocked: its key lies in one place at a time, and is wiped wherever the way ends. */
 
 import type { UnlockedBackup } from '../../backup/readBackup';
+import { moment } from '../../platform/moment';
 import type { SessionCapture } from '../../vault/session';
 import { type Root, unlockedVault } from '../root';
 
@@ -30,6 +31,7 @@ export function holdImport(root: Root, { isCurrent }: SessionCapture, backup: Un
 /** Shows this backup, or none. The key of the one before goes, unless it has become the vault's own. */
 export function setPreparedImport(root: Root, backup: UnlockedBackup | undefined): void {
   const key = root.state.get().preparedImport?.dataKey;
+  if (backup) root.lastActivityAt = moment(); // its owner is here, though a phone's gate notes no touches
   root.state.set({ preparedImport: backup });
   if (key && key !== backup?.dataKey && key !== unlockedVault(root)?.dataKey) key.fill(0);
 }
