@@ -107,6 +107,14 @@ test('a deletion here and an edit there are a conflict', () => {
   expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
 });
 
+test('entries that a schedule recorded in one moment are no copies of each other', () => {
+  const january = testEntry({ id: 'january' });
+  const february = testEntry({ id: 'february' });
+  const local = testWallet({}, { transactions: [february], tombstones: [deleted(2, 'january')] });
+  const incoming = testWallet({}, { transactions: [january], tombstones: [deleted(2, 'february')] });
+  expect(planWalletMerge(local, incoming).conflicts).toHaveLength(2);
+});
+
 test('budgets meet by period and category, and one whose id is taken gets its own', () => {
   const vault = new TestVault(testWallet({}, { budgets: [budget({}), budget({ id: 'b', category: 'Fees' })] }));
   const incoming = testWallet(

@@ -150,14 +150,17 @@ class WalletMerge {
 }
 
 /** A copy has ids of its own. Merging looks for the old ones and would take its entries for new ones. */
-function isCopyOf({ transactions }: Wallet, incoming: Wallet): boolean {
-  const known = new Set(tracesOfOthers(transactions, incoming.transactions));
-  return tracesOfOthers(incoming.transactions, transactions).some((trace) => known.has(trace));
+function isCopyOf(local: Wallet, incoming: Wallet): boolean {
+  const known = new Set(tracesUnknownTo(incoming, local));
+  return tracesUnknownTo(local, incoming).some((trace) => known.has(trace));
 }
 
-/** What stays of each entry that the other side lacks: its owner may have changed its name since, or its amount. */
-function tracesOfOthers(entries: readonly Transaction[], lacking: readonly Transaction[]): readonly string[] {
-  const ids = new Set(lacking.map(({ id }) => id));
+/**
+ * What stays of each entry that the other side has never had: its owner may have changed its name since, or its amount.
+ * One that was deleted there is no stranger. A schedule records several entries in one moment, alike but for their day.
+ */
+function tracesUnknownTo({ transactions, tombstones }: Wallet, { transactions: entries }: Wallet): readonly string[] {
+  const ids = new Set([...transactions.map(({ id }) => id), ...tombstones.map(({ entityId }) => entityId)]);
   return entries
     .filter(({ id }) => !ids.has(id))
     .flatMap(({ createdAt, type, amount, title }) =>
