@@ -29,6 +29,7 @@ export function ImportActions(props: ImportActionsProps) {
   const { onImportAsNew, onMerge, busy, error } = props;
   const chooses = Boolean(onImportAsNew || onMerge);
   const [chosen, setChosen] = useState<ImportAction>();
+  const [choices, setChoices] = useState<WalletMergeChoices>(new Map()); // a look at another way costs none of them
   const action = chooses ? chosen : 'replace';
   return (
     <View style={styles.actions}>
@@ -46,7 +47,7 @@ export function ImportActions(props: ImportActionsProps) {
         <GateExplanation scope={props.restoreScope} />
       )}
       <ErrorText message={error} advice={text('Retry this action or cancel to close the preview.')} />
-      {action === 'merge' ? <MergeAction {...props} /> : null}
+      {action === 'merge' ? <MergeAction {...props} choices={choices} onChoices={setChoices} /> : null}
       {action === 'copy' ? <CopyAction {...props} /> : null}
       {action === 'replace' ? <ReplaceAction {...props} /> : null}
     </View>
@@ -115,9 +116,14 @@ function GateExplanation({ scope }: { readonly scope: RestoreScope }) {
   return <Text style={shared.explanation}>{sentences.join(' ')}</Text>;
 }
 
-function MergeAction({ localWallet, mergeWallet = localWallet, imported, busy, onMerge }: ImportActionsProps) {
+interface MergeActionProps extends ImportActionsProps {
+  readonly choices: WalletMergeChoices;
+  readonly onChoices: (choices: WalletMergeChoices) => void;
+}
+
+function MergeAction({ localWallet, mergeWallet = localWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
   const shared = useSharedStyles();
-  const [choices, setChoices] = useState<WalletMergeChoices>(new Map());
+  const { choices, onChoices } = review;
   if (!mergeWallet || !onMerge) return null;
   if (!isCompatible(mergeWallet, imported)) {
     return (
@@ -144,7 +150,7 @@ function MergeAction({ localWallet, mergeWallet = localWallet, imported, busy, o
         imported={imported}
         outcome={outcome}
         choices={choices}
-        onChange={setChoices}
+        onChange={onChoices}
         busy={busy}
       />
       <Button
