@@ -15,6 +15,7 @@ export function backupReminderDue(wallets: readonly Wallet[], choice: BackupRemi
 
 function backupDue({ settings, transactions }: Wallet, choice: BackupReminder, now: number): boolean {
   if (choice === 'off') return false;
-  if (!settings.lastBackupAt) return transactions.length > 0;
-  return now - Date.parse(settings.lastBackupAt) >= (choice === 'weekly' ? 7 : 30) * DAY_MS;
+  const sinceMs = now - Date.parse(settings.lastBackupAt ?? '');
+  if (!(sinceMs >= 0)) return transactions.length > 0; // never, or by a wrong clock
+  return sinceMs >= (choice === 'weekly' ? 7 : 30) * DAY_MS;
 }
