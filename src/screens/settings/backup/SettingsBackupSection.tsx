@@ -11,12 +11,12 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { StatusLine } from '../../../ui/feedback/StatusLine';
 import { heading } from '../../../ui/interaction/heading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { fileBackupLine } from './fileBackupLine';
 import { type BackupReminderProps, ReminderCard } from './ReminderCard';
 
@@ -58,11 +58,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
       <Text {...heading(2)} style={styles.title}>
         {tr('Encrypted backup')}
       </Text>
-      <StatusLine
-        icon={backupLine.stale ? 'alert-circle-outline' : 'time-outline'}
-        text={backupLine.text}
-        warning={backupLine.stale ? tr('Changes since then are not backed up.') : undefined}
-      />
+      <BackupStatusLine {...backupLine} />
       <View style={styles.facts}>
         <Text aria-live="polite" style={styles.explanation}>
           {tr(EXPLANATIONS[backupStatus])}
