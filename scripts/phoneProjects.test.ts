@@ -70,11 +70,11 @@ test.each(SUPPORTED_LANGUAGES)('the permissions are explained in %s', (language)
 });
 
 test.each([
-  ['android', 'kt'],
-  ['ios', 'swift'],
-])('the modules that the code asks for are built in on %s', (platform, ending) => {
-  const asked = named('src/platform/*.ts', /NativeModule<\w+>\('(Quonda\w+)'\)/g);
-  expect(asked).toEqual(['QuondaArgon2', 'QuondaClipboard']);
+  ['android', 'kt', ['QuondaArgon2', 'QuondaClipboard', 'QuondaGoogle']],
+  ['ios', 'swift', ['QuondaArgon2', 'QuondaClipboard']], // no way to Google Drive there
+])('the modules that the code asks for are built in on %s', (platform, ending, asked) => {
+  const everywhere = named('src/platform/*.ts', /NativeModule<\w+>\('(Quonda\w+)'\)/g);
+  expect(everywhere).toEqual(['QuondaArgon2', 'QuondaClipboard', 'QuondaGoogle']);
   expect(named(`modules/device/${platform}/**/*.${ending}`, /Name\("(\w+)"\)/g)).toEqual(asked);
   const linked = run('expo-modules-autolinking', 'resolve', '--platform', platform, '--json');
   for (const name of asked) expect(linked).toContain(`${name}Module"`);

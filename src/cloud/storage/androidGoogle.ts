@@ -1,0 +1,79 @@
+import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { secureRandomUUID } from '../../platform/crypto';
+import { googleClientIds } from '../../platform/googleClientIds';
+import { findGoogleModule } from '../../platform/googleModule';
+import type { GoogleFailure, GoogleModule } from '../../platform/googleModuleContract';
+import { CloudRequestError, cloudCancelled } from './cloudErrors';
+import { googleConnectionFromAccessToken, reconnectGoogle } from './googleConnection';
+import { ACCOUNT_CHANGED, GOOGLE_FAILED, GOOGLE_UNAVAILABLE } from './googleMessages';
+import { INTERRUPTED } from './requestCloud';
+import type { CloudRequestOptions } from './storageTypes';
+
+/** Signs in with an account of the phone. Without `interactive` it renews a connection and shows nothing. */
+export async function authorizeAndroidGoogle(
+  interactive: boolean,
+  existing?: GoogleConnection,
+  options: CloudRequestOptions = {},
+): Promise<GoogleConnection> {
+  if (options.signal?.aborted) throw cloudCancelled();
+  const google = findGoogleModule();
+  const { androidClientId } = googleClientIds;
+  if (!google || !androidClientId) throw new Error(GOOGLE_UNAVAILABLE);
+  if (!interactive && !existing) throw reconnectGoogle();
+  return androidGoogleConnection(google, secureRandomUUID(), androidClientId, interactive, existing, options);
+}
+
+export async function androidGoogleConnection(
+  google: GoogleModule,
+  requestId: string,
+  clientId: string,
+  interactive: boolean,
+  existing: GoogleConnection | undefined,
+  options: CloudRequestOptions,
+): Promise<GoogleConnection> {
+  const { signal } = options;
+  const assertActive = () => {
+    if (signal?.aborted) throw cloudCancelled();
+  };
+  const authorize = async (mayShow: boolean) => {
+    assertActive();
+    const accessToken = await google.authorize(requestId, null, mayShow).catch((error) => {
+      throw readableFailure(error);
+    });
+    assertActive();
+    return accessToken;
+  };
+  const cancel = () => void google.cancel(requestId).catch(() => undefined);
+  signal?.addEventListener('abort', cancel, { once: true });
+  try {
+    const accessToken = await authorize(interactive);
+    if (existing?.accessToken === accessToken) return existing;
+    const confirmed = await googleConnectionFromAccessToken(accessToken, clientId, options).catch(async (error) => {
+      if (!(error instanceof CloudRequestError) || error.kind !== 'authorization') throw error;
+      assertActive();
+      await google.clearToken(requestId, accessToken);
+      return googleConnectionFromAccessToken(await authorize(false), clientId, options);
+    });
+    assertActive();
+    if (existing && existing.subject !== confirmed.subject) throw new Error(ACCOUNT_CHANGED);
+    const { expiresAt: _, ...connection } = confirmed; // the phone keeps it to itself
+    return { ...connection, authorization: 'android', connectedAt: existing?.connectedAt ?? connection.connectedAt };
+  } finally {
+    signal?.removeEventListener('abort', cancel);
+  }
+}
+
+function readableFailure(error: unknown): unknown {
+  switch ((error as { code?: GoogleFailure } | undefined)?.code) {
+    case 'E_GOOGLE_CANCELLED':
+      return cloudCancelled();
+    case 'E_GOOGLE_SIGN_IN':
+      return reconnectGoogle();
+    case 'E_GOOGLE_NETWORK':
+      return new CloudRequestError('network', INTERRUPTED, { cause: error });
+    case 'E_GOOGLE_FAILED':
+      return new Error(GOOGLE_FAILED, { cause: error });
+    case undefined:
+      return error;
+  }
+}

@@ -1,0 +1,5 @@
+import type { GoogleModule } from './googleModuleContract';
+
+export function findGoogleModule(): GoogleModule | undefined {
+  return undefined;
+}
