@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
+import { DRIVE_ADDRESS, DRIVE_UPLOAD_ADDRESS } from '../src/cloud/storage/googleAddresses.ts';
 
 /** What the page may load and reach. A new outside host belongs here, together with the code that talks to it. */
 const CONTENT_POLICY = [
@@ -12,7 +13,7 @@ const CONTENT_POLICY = [
   "style-src 'self' 'unsafe-inline'", // react-native-web writes its styles into the page.
   "img-src 'self' data: blob:",
   "font-src 'self'",
-  `connect-src 'self' ${RATES_ADDRESS}`,
+  `connect-src 'self' ${RATES_ADDRESS} ${DRIVE_ADDRESS} ${DRIVE_UPLOAD_ADDRESS}`,
   "base-uri 'none'",
   "form-action 'none'",
   "frame-ancestors 'none'",
@@ -104,8 +105,7 @@ function headersOf(name: string): OutgoingHttpHeaders {
     'Content-Type': TYPES[extname(name)] ?? 'application/octet-stream',
     'Cache-Control': namedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
     'Content-Security-Policy': CONTENT_POLICY,
-    // Else a page that opened the app could lead its tab to a look-alike later. What a sign-in window returns to will
-    // have to do without, or it could not answer the app.
+    // Else a page that opened the app could lead its tab to a look-alike later.
     'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
     'Referrer-Policy': 'no-referrer',
     'X-Content-Type-Options': 'nosniff',

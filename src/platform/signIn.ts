@@ -1,13 +1,11 @@
-import { maybeCompleteAuthSession } from 'expo-web-browser';
+import type { ReturnedSignIn } from './signInContract';
 
-/**
- * True in a sign-in window of the browser that has come back with its result: the window that opened it has been told,
- * and this one shows nothing of the app.
- */
-export function completeSignIn(): boolean {
-  try {
-    return maybeCompleteAuthSession().type === 'success';
-  } catch {
-    return false; // A browser that refuses to store anything has never begun a sign-in.
-  }
+/** The site that serves the app. A phone has none. */
+export const siteOrigin: string = '';
+
+/** The address of this window, if it is one for signing in and has come back to the path. */
+export function returnedUrl(_path: string): string | undefined {
+  return undefined;
 }
+
+export async function relaySignIn(_returned: ReturnedSignIn): Promise<void> {}

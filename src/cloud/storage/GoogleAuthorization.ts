@@ -1,7 +1,8 @@
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { VaultSession } from '../../vault/session';
 import { cloudCancelled } from './cloudErrors';
-import { ACCOUNT_CHANGED, canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
+import { canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
+import { ACCOUNT_CHANGED } from './googleMessages';
 import { refreshGoogleAuthorization } from './refreshGoogleAuthorization';
 import type { CloudRequestOptions } from './storageTypes';
 

@@ -10,6 +10,7 @@ import {
   listDriveFiles,
   uploadDriveFile,
 } from './googleDrive';
+import { RECONNECT_GOOGLE } from './googleMessages';
 import {
   deleteICloudBackup,
   deleteICloudReceipt,
@@ -18,7 +19,6 @@ import {
   listICloudFiles,
   uploadICloudFile,
 } from './icloudFiles';
-import { RECONNECT_GOOGLE } from './requestCloud';
 import type { CloudRequestOptions, CloudStorage } from './storageTypes';
 
 /** Gives a valid access token for the connection, renewed if need be. */

@@ -2,12 +2,12 @@ import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { CloudRequestError } from './cloudErrors';
 import { DRIVE_ADDRESS } from './googleAddresses';
-import { RECONNECT_GOOGLE, requestCloudText } from './requestCloud';
+import { RECONNECT_GOOGLE } from './googleMessages';
+import { requestCloudText } from './requestCloud';
 import type { CloudRequestOptions } from './storageTypes';
 
 /** The longest answer about an account or a token. */
 export const MAX_GOOGLE_ANSWER_BYTES = 65_536;
-export const ACCOUNT_CHANGED = text('The Google account changed. Reconnect Google.');
 
 const MAX_PERMISSION_ID = 256;
 /** For a token whose end nobody told. They are good for an hour. */

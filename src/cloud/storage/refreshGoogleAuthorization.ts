@@ -1,15 +1,10 @@
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { isRecord } from '../../ledger/recordFields';
-import { text } from '../../localization/translate';
 import { GOOGLE_TOKEN_ADDRESS } from './googleAddresses';
 import { MAX_GOOGLE_ANSWER_BYTES, reconnectGoogle } from './googleConnection';
+import { INVALID_AUTHORIZATION, NOT_RENEWED } from './googleMessages';
 import { requestCloudText } from './requestCloud';
 import type { CloudRequestOptions } from './storageTypes';
-
-export const INVALID_AUTHORIZATION = text('Google did not return a valid authorization response. Try again.');
-export const NOT_RENEWED = text(
-  'Google authorization could not be renewed. Check the app configuration and try again.',
-);
 
 const MAX_TOKEN = 16_384;
 const MAX_SECONDS = 86_400;

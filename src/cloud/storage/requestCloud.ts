@@ -3,19 +3,19 @@ import { joinedBytes } from '../../platform/joinedBytes';
 import { StorageFullError } from '../../platform/storageFull';
 import { CloudRequestError, cloudFileTooLarge } from './cloudErrors';
 import { type CloudRequest, type CloudResponse, cloudFetch } from './cloudFetch';
+import { RECONNECT_GOOGLE } from './googleMessages';
 import type { CloudRequestOptions } from './storageTypes';
 
 const CANCELLED = text(
   'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.',
 );
-const INTERRUPTED = text(
+export const INTERRUPTED = text(
   'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.',
 );
 const TIMED_OUT = text('Google Drive did not respond in time. Check backup versions before retrying an upload.');
 const UNREADABLE = text('The cloud response could not be read safely. Try again.');
 const DENIED = text('Google Drive denied this operation. Check authorization and available storage.');
 const LIMITED = text('Google Drive is limiting requests. Try again later.');
-export const RECONNECT_GOOGLE = text('Google authorization expired. Reconnect Google and try again.');
 
 const FULL = /storageQuotaExceeded|"quotaExceeded"/;
 

@@ -1,0 +1,16 @@
+export interface SignInWindow {
+  /** Where the person signs in. */
+  readonly url: string;
+  /** Names the channel on which that window answers. */
+  readonly channel: string;
+  /** Anything else that arrives is passed over. */
+  readonly isAnswer: (returnedUrl: string) => boolean;
+  readonly signal?: AbortSignal | undefined;
+}
+
+export interface ReturnedSignIn {
+  readonly channel: string;
+  readonly url: string;
+  /** What the person reads when nobody takes the answer. */
+  readonly failure: string;
+}
