@@ -15,11 +15,16 @@ const askForPresses = (page: Page) =>
 
 test('a copied recovery phrase leaves the clipboard, whatever becomes of its page', async ({ openDevice }) => {
   const { page, context } = await openDevice({ clock: '2026-03-31T12:00Z' });
-  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const clipboard = () => page.evaluate(() => navigator.clipboard.readText());
   const look = async () => {
     const copy = page.getByRole('button', { name: 'Copy phrase' });
-    if (await copy.isVisible()) await copy.click();
+    if (!(await copy.isVisible())) return;
+    await context.grantPermissions(['clipboard-read']);
+    await copy.click();
+    await page.getByText('Could not copy. Write the words down instead.').waitFor();
+    await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+    await copy.click();
+    await page.getByRole('button', { name: 'Phrase copied' }).waitFor();
   };
   const phrase = await createVault(page, { look });
   await askForPresses(page);

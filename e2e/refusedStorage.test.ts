@@ -6,7 +6,7 @@ test('a browser that stores nothing is told so, instead of showing an empty page
     const refuse = () => {
       throw new DOMException('Access is denied for this document.', 'SecurityError');
     };
-    Object.defineProperty(globalThis, 'localStorage', { get: refuse });
+    for (const area of ['localStorage', 'sessionStorage']) Object.defineProperty(globalThis, area, { get: refuse });
     IDBFactory.prototype.open = refuse;
   });
   await page.reload();

@@ -8,7 +8,11 @@ const CHANCES = ['focus', 'pointerup', 'keydown'];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export const copySecret: CopySecret = async (text) => {
-  await navigator.clipboard.writeText(text);
+  try {
+    await navigator.clipboard.writeText(text);
+  } catch {
+    throw new Error('Could not copy. Write the words down instead.'); // a browser says it in words of its own
+  }
   sessionStorage.setItem(COPIED_AT, String(Date.now()));
   clearCopiedSecret();
   return true;
@@ -16,12 +20,20 @@ export const copySecret: CopySecret = async (text) => {
 
 /** Empties the clipboard when the time of a copied secret is over, and does nothing when none was copied. */
 export function clearCopiedSecret(): void {
-  const copiedAt = sessionStorage.getItem(COPIED_AT);
-  if (copiedAt === null) return;
-  const left = SECRET_CLIPBOARD_SECONDS * 1000 - Math.abs(Date.now() - Number(copiedAt)); // the clock can be set back
+  const copiedAt = whenCopied();
+  if (!copiedAt) return;
+  const left = SECRET_CLIPBOARD_SECONDS * 1000 - Math.abs(Date.now() - copiedAt); // the clock can be set back
   clearTimeout(timer);
   if (left > 0) timer = setTimeout(clearCopiedSecret, left);
   else navigator.clipboard.writeText('').then(() => sessionStorage.removeItem(COPIED_AT), clearAtNextChance);
+}
+
+function whenCopied(): number {
+  try {
+    return Number(sessionStorage.getItem(COPIED_AT));
+  } catch {
+    return 0; // A browser that refuses to store anything has never shown a secret.
+  }
 }
 
 function clearAtNextChance(): void {
