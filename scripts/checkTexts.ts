@@ -9,14 +9,16 @@ import type { Messages, PluralCategory } from '../src/catalogs/messageCatalog.ts
 import { BRAZILIAN_PORTUGUESE_CATALOG } from '../src/catalogs/pt-BR.ts';
 import { catalogIssues } from './texts/catalogIssues.ts';
 import { FileTexts } from './texts/FileTexts.ts';
+import { ARABIC_MARKS, FRENCH_MARKS, type MarkRule, PORTUGUESE_MARKS, SPANISH_MARKS } from './texts/marks.ts';
 
 interface Translation {
   readonly name: string;
   readonly catalog: Messages;
   readonly forms: readonly PluralCategory[];
+  readonly marks: readonly MarkRule[];
   /** The texts that can't do without an entry. */
   readonly needs: (text: string) => boolean;
-  /** Whether a missing entry is a mistake, and not just work to do. */
+  /** Whether a missing entry, or one that nothing shows, is a mistake and not just work to do. */
   readonly complete: boolean;
 }
 
@@ -27,11 +29,18 @@ const all = () => true;
 const identifiers = (text: string) => /^[a-z]+\.[a-z]+$/.test(text);
 
 const TRANSLATIONS: readonly Translation[] = [
-  { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, needs: identifiers, complete: true },
-  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, needs: all, complete: false },
-  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, needs: all, complete: false },
-  { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, needs: all, complete: false },
-  { name: 'Portuguese', catalog: BRAZILIAN_PORTUGUESE_CATALOG, forms: FORMS, needs: all, complete: false },
+  { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, marks: [], needs: identifiers, complete: true },
+  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, marks: ARABIC_MARKS, needs: all, complete: false },
+  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, marks: FRENCH_MARKS, needs: all, complete: false },
+  { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, marks: SPANISH_MARKS, needs: all, complete: false },
+  {
+    name: 'Portuguese',
+    catalog: BRAZILIAN_PORTUGUESE_CATALOG,
+    forms: FORMS,
+    marks: PORTUGUESE_MARKS,
+    needs: all,
+    complete: false,
+  },
 ];
 /** Names that bring a caught error or the answer of a check to `tr`. */
 const CAUGHT = /(error|issue|message)$/i;
@@ -64,12 +73,14 @@ const problems = [
 ];
 
 console.log(`${texts.size} texts`);
-for (const { name, catalog, forms, needs, complete } of TRANSLATIONS) {
+for (const { name, catalog, forms, marks, needs, complete } of TRANSLATIONS) {
   const missing = [...texts].filter(([text]) => needs(text) && !Object.hasOwn(catalog, text));
   const unused = Object.keys(catalog).filter((text) => !texts.has(text));
   console.log(`${name}: ${missing.length} to translate, ${unused.length} that nothing shows`);
-  problems.push(...catalogIssues(catalog, forms).map((issue) => `${name}: ${issue}`));
-  if (complete) problems.push(...missing.map(([text, place]) => `${place} "${text}" has no ${name} text`));
+  problems.push(...catalogIssues(catalog, forms, marks).map((issue) => `${name}: ${issue}`));
+  if (!complete) continue;
+  problems.push(...missing.map(([text, place]) => `${place} "${text}" has no ${name} text`));
+  problems.push(...unused.map((text) => `${name}: "${text}" is shown nowhere`));
 }
 for (const problem of problems) console.error(problem);
 process.exitCode = problems.length ? 1 : 0;

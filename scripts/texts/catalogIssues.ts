@@ -1,14 +1,21 @@
 import { ENGLISH_CATALOG } from '../../src/catalogs/en.ts';
 import type { Message, Messages, PluralCategory } from '../../src/catalogs/messageCatalog.ts';
+import type { MarkRule } from './marks.ts';
 
 const KEPT_NAMES = ['Quonda', '.quonda', 'Mervex'];
 const BRANDS = ['Google', 'Google Drive', 'iCloud', 'iCloud Drive'];
 const IDENTIFIER = /^[a-z]+\.[a-z]+$/;
 
 /** What a catalogue gets wrong, a line for each text. `categories` are the plural forms that its language needs. */
-export function catalogIssues(messages: Messages, categories: readonly PluralCategory[]): string[] {
+export function catalogIssues(
+  messages: Messages,
+  categories: readonly PluralCategory[],
+  marks: readonly MarkRule[] = [],
+): string[] {
   return Object.entries(messages).flatMap(([key, message]) => {
-    const issues = messageIssues(key, message, categories);
+    const texts = typeof message === 'string' ? [message] : Object.values(message);
+    const wrongMarks = marks.filter(([wrong]) => texts.some((text) => wrong.test(text))).map(([, issue]) => issue);
+    const issues = [...messageIssues(key, message, categories), ...wrongMarks];
     return issues.length ? [`"${key}" ${issues.join(', ')}`] : [];
   });
 }
@@ -38,7 +45,10 @@ function textIssues(key: string, text: string, expected: readonly string[]): str
       `needs each of its placeholders once: ${expected.join(' ') || 'none'}`,
     ],
     [key.startsWith(' ') !== text.startsWith(' ') || text !== text.trimEnd(), 'differs in its outer spaces'],
-    [key.includes('…') && !text.includes('…'), 'lost its ellipsis'],
+    [key.includes('…') !== text.includes('…') || text.includes('...'), 'needs an ellipsis … where its source has one'],
+    [key.endsWith('.') !== text.endsWith('.'), 'needs a full stop where its source has one'],
+    [numbers(text).some((number) => !numbers(key).includes(number)), 'has a number that its source lacks'],
+    [/^\p{Lu}/u.test(key) && /^\p{Ll}/u.test(text.replace(/^iCloud/, '')), 'needs a capital'],
     [isCapitals(key) && words(text) !== words(text).toUpperCase(), 'is no longer in capitals'],
     [KEPT_NAMES.some((name) => key.includes(name) && !text.includes(name)), 'lost a name'],
     [BRANDS.includes(key) && text !== key, 'is a name and stays as it is'],
@@ -48,6 +58,12 @@ function textIssues(key: string, text: string, expected: readonly string[]): str
 
 function placeholders(text: string): string[] {
   return (text.match(/\{[a-z][a-z0-9_]*\}/gi) ?? []).sort();
+}
+
+/** Also those in Arabic digits. Languages may write out a small one in words. */
+function numbers(text: string): number[] {
+  const latin = text.replace(/[٠-٩]/g, (digit) => String('٠١٢٣٤٥٦٧٨٩'.indexOf(digit)));
+  return (latin.match(/\d+/g) ?? []).map(Number);
 }
 
 function isCapitals(key: string): boolean {

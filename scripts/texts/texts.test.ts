@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { catalogIssues } from './catalogIssues';
 import { FileTexts } from './FileTexts';
+import { ARABIC_MARKS, FRENCH_MARKS, type MarkRule, PORTUGUESE_MARKS, SPANISH_MARKS } from './marks';
 
 const SOURCE = `
 const LABELS = { daily: text('Daily'), weekly: 'Every week' };
@@ -47,7 +48,10 @@ test.each([
   ['Add {name}', '{name} {name}', 'needs each of its placeholders once: {name}'],
   ['Add', ' ', 'is empty'],
   [' in {wallet}', 'dans {wallet}', 'differs in its outer spaces'],
-  ['Wait…', 'Attendez...', 'lost its ellipsis'],
+  ['Wait…', 'Attendez...', 'needs an ellipsis'],
+  ['Wait.', 'Attendez', 'needs a full stop'],
+  ['Up to 100 wallets', 'Jusqu’à 10 portefeuilles', 'has a number that its source lacks'],
+  ['Up to 100 wallets', 'jusqu’à 100 portefeuilles', 'needs a capital'],
   ['BILLS', 'Factures', 'is no longer in capitals'],
   ['Open Quonda', 'Ouvrir', 'lost a name'],
   ['Google Drive', 'Google Disque', 'is a name and stays as it is'],
@@ -61,6 +65,19 @@ test.each([
   ['recurrence.posted', { one: 'une', other: '{count}' }, 'needs each of its placeholders once: {count}'],
 ])('%s: %j %s', (key, message, issue) => {
   expect(catalogIssues({ [key]: message }, ['one', 'other']).join()).toContain(issue);
+});
+
+test.each<[readonly MarkRule[], wrong: string, right: string]>([
+  [ARABIC_MARKS, 'هل تريد الحذف?', 'هل تريد الحذف؟'],
+  [FRENCH_MARKS, 'Supprimer?', 'Supprimer ?'],
+  [FRENCH_MARKS, 'Touchez «Ajouter»', 'Touchez « Ajouter »'],
+  [FRENCH_MARKS, "Aujourd'hui", 'Aujourd’hui'],
+  [FRENCH_MARKS, 'Choisis ta devise', 'A-t-il été modifié, ce total, cette côte, la tête'],
+  [SPANISH_MARKS, 'Borrar?', '¿Borrar?'],
+  [PORTUGUESE_MARKS, 'Toque em «Adicionar»', 'Toque em “Adicionar”'],
+])('%#: a language has marks of its own', (marks, wrong, right) => {
+  const issues = (text: string) => catalogIssues({ Text: text }, [], marks);
+  expect([issues(wrong).length, issues(right)]).toEqual([1, []]);
 });
 
 test('a sound catalogue has no issues', () => {

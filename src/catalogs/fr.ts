@@ -35,9 +35,12 @@ export const FRENCH_CATALOG: Messages = {
   'Copy phrase': 'Copier la phrase',
   Copied: 'Copié',
   Copy: 'Copier',
+  '12 recovery words…': '12 mots de récupération…',
   'Clear search': 'Effacer la recherche',
   'Hide passphrase': 'Masquer la phrase de passe',
   'Show passphrase': 'Afficher la phrase de passe',
+  'Use passphrase': 'Utiliser la phrase de passe',
+  'Forgot passphrase?': 'Phrase de passe oubliée ?',
   'Close calendar': 'Fermer le calendrier',
   Days: 'Jours',
   Month: 'Mois',
@@ -137,12 +140,9 @@ export const FRENCH_CATALOG: Messages = {
   'Import a backup instead': 'Importer plutôt une sauvegarde',
   'Unlock Quonda': 'Déverrouiller Quonda',
   'Vault passphrase': 'Phrase de passe du coffre',
-  'Use passphrase': 'Utiliser la phrase de passe',
-  'Forgot passphrase?': 'Phrase de passe oubliée ?',
+  'Enter your passphrase': 'Saisissez votre phrase de passe',
   'Opening…': 'Ouverture…',
   'Unlock wallet': 'Déverrouiller le portefeuille',
-  'Enter your passphrase': 'Saisissez votre phrase de passe',
-  '12 recovery words…': '12 mots de récupération…',
   'Your money stays yours.': 'Votre argent ne regarde que vous.',
   Private: 'Privé',
   Secure: 'Protégé',
@@ -1074,8 +1074,8 @@ export const FRENCH_CATALOG: Messages = {
     'Le déverrouillage biométrique et les connexions au cloud sont effacés. L’historique des sauvegardes et les choix de nettoyage sont conservés.',
   'This device starts a new sync history. Restore a new backup on your other devices.':
     'Cet appareil commence un nouvel historique de synchronisation. Restaurez une nouvelle sauvegarde sur vos autres appareils.',
-  'Enable reminders again after Quonda locks. Save and check a new backup after unlocking.':
-    'Réactivez les rappels après le verrouillage de Quonda. Après le déverrouillage, enregistrez et vérifiez une nouvelle sauvegarde.',
+  'Save and check a new backup after unlocking.':
+    'Après le déverrouillage, enregistrez et vérifiez une nouvelle sauvegarde.',
   'Use a trusted device. Replacing credentials cannot protect a compromised device.':
     'Utilisez un appareil de confiance. Changer les accès ne protège pas un appareil compromis.',
   'Replace encryption key': 'Remplacer la clé de chiffrement',
@@ -1361,6 +1361,7 @@ export const FRENCH_CATALOG: Messages = {
     'Impossible de terminer le changement des rappels. Il se peut que plusieurs rappels soient programmés. Vérifiez les réglages des notifications avant de réessayer.',
 
   // The cloud and online rates
+  'The automatic backup could not be completed.': 'La sauvegarde automatique n’a pas abouti.',
   'Rate lookup cancelled.': 'Recherche du taux annulée.',
   'The rate source did not respond in time. Your saved entries have not changed.':
     'La source des taux n’a pas répondu à temps. Vos opérations enregistrées n’ont pas changé.',
@@ -1372,8 +1373,42 @@ export const FRENCH_CATALOG: Messages = {
     'La source des taux a renvoyé une estimation incorrecte. Saisissez votre propre taux.',
   'A matching dated estimate is unavailable. Enter your own rate.':
     'Aucune estimation n’est disponible pour cette date. Saisissez votre propre taux.',
+  'This backup version is no longer available. Refresh versions.':
+    'Cette version de la sauvegarde n’est plus disponible. Actualisez les versions.',
+  'The newest backup for each vault is kept for recovery.':
+    'La sauvegarde la plus récente de chaque coffre est conservée, pour pouvoir la restaurer.',
+  'Keep between 3 and 100 backup versions.': 'Conservez de 3 à 100 versions de la sauvegarde.',
   'Cloud operation cancelled.': 'Opération dans le cloud annulée.',
   'The cloud file exceeds the supported size.': 'Le fichier dans le cloud dépasse la taille maximale.',
+  'Connect iCloud first.': 'Connectez d’abord iCloud.',
+  'Connect Google first.': 'Connectez d’abord Google.',
+  'Reconnect Google to confirm the backup account.': 'Reconnectez Google pour confirmer le compte des sauvegardes.',
+  'The Google account changed. Reconnect Google.': 'Le compte Google a changé. Reconnectez Google.',
+  'Google did not return a Drive access token.': 'Google n’a pas renvoyé de jeton d’accès à Drive.',
+  'Google did not confirm the account. Reconnect Google.': 'Google n’a pas confirmé le compte. Reconnectez Google.',
+  'Google returned an invalid backup list.': 'Google a renvoyé une liste de sauvegardes incorrecte.',
+  'Google returned an incomplete backup list. Try loading it again.':
+    'Google a renvoyé une liste de sauvegardes incomplète. Essayez de la recharger.',
+  'Too many backup versions to list safely. Use a saved encrypted file instead.':
+    'Trop de versions de la sauvegarde pour une liste sûre. Utilisez plutôt un fichier chiffré enregistré.',
+  'Google did not confirm the upload. Refresh before trying again.':
+    'Google n’a pas confirmé l’envoi. Actualisez avant de réessayer.',
+  'Choose a backup version before downloading.': 'Choisissez une version de la sauvegarde avant de télécharger.',
+  'Direct iCloud requires an Apple build with iCloud enabled.':
+    'L’accès direct à iCloud demande une version pour Apple où iCloud est activé.',
+  'Cloud operation cancelled. Check versions before retrying an upload.':
+    'Opération dans le cloud annulée. Vérifiez les versions avant de relancer un envoi.',
+  'Only backup versions can be removed this way.':
+    'Seules les versions de la sauvegarde peuvent être supprimées ainsi.',
+  'Only sync revisions can be removed this way.':
+    'Seules les révisions de la synchronisation peuvent être supprimées ainsi.',
+  'Only receipt objects can be removed this way.': 'Seuls les justificatifs peuvent être supprimés ainsi.',
+  'A receipt in the cloud could not be read. Sync the device that added it, then try again.':
+    'Un justificatif du cloud n’a pas pu être lu. Synchronisez l’appareil qui l’a ajouté, puis réessayez.',
+  'Google did not return a valid authorization response. Try again.':
+    'Google n’a pas renvoyé d’autorisation valide. Réessayez.',
+  'Google authorization could not be renewed. Check the app configuration and try again.':
+    'Impossible de renouveler l’autorisation Google. Vérifiez la configuration de l’application et réessayez.',
   'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.':
     'Opération dans le cloud annulée. L’envoi a peut-être déjà abouti ; vérifiez les versions de la sauvegarde avant de réessayer.',
   'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.':
@@ -1398,8 +1433,6 @@ export const FRENCH_CATALOG: Messages = {
   'Unlock your private wallet first.': 'Déverrouillez d’abord votre portefeuille privé.',
   'The wallet credentials changed. Start the encryption change again.':
     'Les accès au portefeuille ont changé. Recommencez le changement de clé.',
-  'Only wallets with the same main currency can be merged.':
-    'Seuls des portefeuilles de même devise principale peuvent être fusionnés.',
   'Could not import that backup.': 'Impossible d’importer cette sauvegarde.',
   'Could not import a new wallet.': 'Impossible d’importer un nouveau portefeuille.',
   'Could not merge that backup.': 'Impossible de fusionner cette sauvegarde.',
@@ -1711,6 +1744,8 @@ export const FRENCH_CATALOG: Messages = {
   'Review the currency change before saving.': 'Vérifiez le changement de devise avant d’enregistrer.',
   'The saved decimal settings cannot be changed by an ordinary edit. No amounts were changed.':
     'Le nombre de décimales enregistré ne peut pas changer lors d’une simple modification. Aucun montant n’a été modifié.',
+  'Only wallets with the same main currency can be merged.':
+    'Seuls des portefeuilles de même devise principale peuvent être fusionnés.',
   'This wallet is a copy of the one in the backup. Merging would add its entries a second time.':
     'Ce portefeuille est une copie de celui de la sauvegarde. La fusion ajouterait ses opérations une seconde fois.',
   'Review every changed entry before merging. The preview may have changed.':
@@ -1799,6 +1834,7 @@ export const FRENCH_CATALOG: Messages = {
     'Le coffre utilise des paramètres de dérivation de clé non pris en charge.',
   'The passphrase length is not valid.': 'La longueur de la phrase de passe n’est pas valide.',
   'The current passphrase is incorrect.': 'La phrase de passe actuelle est incorrecte.',
+  'The recovery phrase is incorrect.': 'La phrase de récupération est incorrecte.',
   'This replacement is no longer available. Generate a new phrase.':
     'Cette nouvelle phrase n’est plus disponible. Générez-en une autre.',
   'Choose a new passphrase for the new encryption key.':
