@@ -2,9 +2,10 @@ import type { Page } from 'playwright';
 import { chooseFile, saveBackup } from '../../e2e/backupFiles.ts';
 import { HOUSEHOLD_PASSPHRASE } from '../../e2e/household.ts';
 import { ARABIC_CATALOG } from '../../src/catalogs/ar.ts';
+import { FRENCH_CATALOG } from '../../src/catalogs/fr.ts';
 import type { Messages } from '../../src/catalogs/messageCatalog.ts';
 
-const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG };
+const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
 
 /** Somebody who looks at pages, in one language. */
 export class Visitor {
@@ -30,11 +31,11 @@ export class Visitor {
     await this.page.getByRole('textbox', { name: this.named(english) }).fill(text);
   }
 
-  /** A placeholder stands for any words. */
+  /** A placeholder stands for any words, and a counted text for any number. */
   named(english: string): RegExp {
-    const text = CATALOGS[this.language]?.[english];
-    const parts = (typeof text === 'string' ? text : english).split(/\{\w+\}/);
-    return new RegExp(parts.map((part) => part.replace(/[()?.]/g, '\\$&')).join('.*'));
+    const message = CATALOGS[this.language]?.[english] ?? english;
+    const forms = typeof message === 'string' ? [message] : Object.values(message);
+    return new RegExp(forms.map(pattern).join('|'));
   }
 
   /** Closes whatever lies over the tabs. */
@@ -49,6 +50,11 @@ export class Visitor {
   async openTab(position: number): Promise<void> {
     await this.page.getByRole('tab').nth(position).click();
   }
+}
+
+function pattern(text: string): string {
+  const parts = text.split(/\{\w+\}/);
+  return parts.map((part) => part.replace(/[()?.]/g, '\\$&')).join('.*');
 }
 
 interface ShownPage {
@@ -318,11 +324,11 @@ export const PAGES: readonly ShownPage[] = [
       await visitor.press('Highest amount', 'menuitemradio');
     },
   },
-  { name: 'wallet-filters', open: (visitor) => visitor.press('Filter activity') },
+  { name: 'wallet-filters', open: (visitor) => visitor.press('Filter activity, {count} additional filters active') },
   {
     name: 'wallet-filtered',
     async open(visitor) {
-      await visitor.press('Filter activity');
+      await visitor.press('Filter activity, {count} additional filters active');
       for (const option of ['Last week', 'Groceries', 'Eating out']) await visitor.press(option);
       await visitor.page.keyboard.press('Escape');
     },
@@ -331,7 +337,7 @@ export const PAGES: readonly ShownPage[] = [
     name: 'wallet-unfound',
     async open(visitor) {
       await visitor.page.getByRole('searchbox').fill('sailing');
-      await visitor.page.getByRole('heading', { name: 'No matching entries' }).waitFor();
+      await visitor.page.getByRole('heading', { name: visitor.named('No matching entries') }).waitFor();
     },
   },
 ];

@@ -9,21 +9,28 @@ import { serveWebApp } from '../server.ts';
 import { buildWebApp } from '../webApp.ts';
 import { PAGES, SETUP, Visitor } from './pageList.ts';
 
-/** Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. */
+/**
+ * Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. A look such as
+ * "390-light-fr" among the names of pages takes them in that one alone.
+ */
 
 const FOLDER = 'dist/pages';
-const [, ...wanted] = process.argv.slice(2);
+const LOCALES = { en: 'en-IE', ar: 'ar-EG', fr: 'fr-FR' } as const;
+
+const [, ...named] = process.argv.slice(2);
+const isLook = (name: string) => /^\d+-(light|dark)-/.test(name);
+const wanted = named.filter((name) => !isLook(name));
 const isWanted = ({ name }: { readonly name: string }) => wanted.length === 0 || wanted.includes(name);
 const pages = PAGES.filter(isWanted);
 const setup = SETUP.some(isWanted) ? SETUP : [];
 
 interface Look {
   readonly name: string;
-  readonly language: string;
+  readonly language: keyof typeof LOCALES;
   readonly device: DeviceOptions;
 }
 
-const LOOKS: readonly Look[] = ['en', 'ar'].flatMap((language) =>
+const ALL_LOOKS: readonly Look[] = (['en', 'ar', 'fr'] as const).flatMap((language) =>
   [390, 1280].flatMap((width) =>
     (['light', 'dark'] as const).map((colorScheme) => ({
       name: `${width}-${colorScheme}-${language}`,
@@ -33,11 +40,12 @@ const LOOKS: readonly Look[] = ['en', 'ar'].flatMap((language) =>
         height: width === 390 ? 844 : 800,
         colorScheme,
         clock: HOUSEHOLD_CLOCK,
-        language: language === 'ar' ? 'ar-EG' : 'en-IE',
+        language: LOCALES[language],
       },
     })),
   ),
 );
+const LOOKS = ALL_LOOKS.filter(({ name, language }) => (named.some(isLook) ? named.includes(name) : language !== 'fr'));
 
 rmSync(FOLDER, { recursive: true, force: true });
 mkdirSync(FOLDER, { recursive: true });

@@ -23,6 +23,9 @@ export const ENGLISH_CATALOG: Messages = {
   'The vault header is too large.': 'The protection details are too large. No new backup was created.',
 
   'Change between periods': 'Change', // a button has the same word for changing something
+  'Weekly (tab)': 'Weekly', // there is less room than for how often something repeats
+  'Monthly (tab)': 'Monthly',
+  'Yearly (tab)': 'Yearly',
 
   'recurrence.posted': {
     one: '{count} repeating transaction was logged',

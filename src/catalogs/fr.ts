@@ -140,7 +140,7 @@ export const FRENCH_CATALOG: Messages = {
   'Import a backup instead': 'Importer plutôt une sauvegarde',
   'Unlock Quonda': 'Déverrouiller Quonda',
   'Vault passphrase': 'Phrase de passe du coffre',
-  'Enter your passphrase': 'Saisissez votre phrase de passe',
+  'Enter your passphrase': 'Votre phrase de passe',
   'Opening…': 'Ouverture…',
   'Unlock wallet': 'Déverrouiller le portefeuille',
   'Your money stays yours.': 'Votre argent ne regarde que vous.',
@@ -155,7 +155,7 @@ export const FRENCH_CATALOG: Messages = {
   'Your wallet is ready. Save an encrypted backup now, or set this up later in Settings.':
     'Votre portefeuille est prêt. Enregistrez une sauvegarde chiffrée maintenant, ou plus tard dans les réglages.',
   'Preparing backup…': 'Préparation de la sauvegarde…',
-  'Save backup file': 'Enregistrer le fichier de sauvegarde',
+  'Save backup file': 'Enregistrer une sauvegarde',
   'Open wallet': 'Ouvrir le portefeuille',
   'Set up later': 'Configurer plus tard',
   'No changes since a confirmed backup of all wallets.':
@@ -196,7 +196,7 @@ export const FRENCH_CATALOG: Messages = {
   'At least 12 strong characters': 'Au moins 12 caractères bien choisis',
   'Confirm passphrase': 'Confirmer la phrase de passe',
   'Passphrases do not match.': 'Les phrases de passe sont différentes.',
-  'Only you can unlock it': 'Vous seul pouvez l’ouvrir',
+  'Only you can unlock it': 'Personne d’autre ne peut l’ouvrir',
   'Your passphrase protects this wallet on this device. We cannot see it or reset it.':
     'Votre phrase de passe protège ce portefeuille sur cet appareil. Nous ne pouvons ni la voir ni la réinitialiser.',
   'Save your recovery phrase': 'Conservez votre phrase de récupération',
@@ -224,7 +224,7 @@ export const FRENCH_CATALOG: Messages = {
   // The wallet: balance, entries, calendar, what needs attention
   Today: 'Aujourd’hui',
   'This week': 'Cette semaine',
-  'Last week': 'La semaine dernière',
+  'Last week': 'Semaine passée',
   'This month': 'Ce mois-ci',
   'All time': 'Depuis le début',
   'Activity query cancelled.': 'Recherche des opérations annulée.',
@@ -392,14 +392,14 @@ export const FRENCH_CATALOG: Messages = {
   'Confirm the exchange rate for this scheduled payment. The previous rate choice does not cover it.':
     'Confirmez le taux de change de ce paiement programmé. Le taux choisi précédemment ne le couvre pas.',
   'Already paid? Edit the entry and set the day it happened.':
-    'Déjà payé ? Modifiez l’opération et indiquez le jour où c’est arrivé.',
-  'Did the money move?': 'L’argent a-t-il bougé ?',
+    'Déjà payé ? Modifiez l’opération et indiquez le jour du paiement.',
+  'Did the money move?': 'L’opération a-t-elle eu lieu ?',
   'This records the whole transfer with its fee.': 'Le virement entier est enregistré, avec ses frais.',
   'Review conversion': 'Vérifier la conversion',
-  'Date money moved': 'Jour du mouvement d’argent',
+  'Date money moved': 'Jour de l’opération',
   'Confirm amount and record': 'Confirmer le montant et enregistrer',
   'Choose date': 'Choisir une date',
-  'Choose the date it happened': 'Choisissez le jour où c’est arrivé',
+  'Choose the date it happened': 'Indiquez le jour',
   'Transaction details': 'Détails de l’opération',
   'Close transaction details': 'Fermer les détails de l’opération',
   'Edit Transaction': 'Modifier l’opération',
@@ -528,7 +528,7 @@ export const FRENCH_CATALOG: Messages = {
   'Amount received in destination wallet': 'Montant reçu dans le portefeuille de destination',
   Refund: 'Remboursement',
   'Adjust balance': 'Ajuster le solde',
-  More: 'Plus',
+  More: 'Autre',
   'More types, {type}': 'Autres types, {type}',
   'More types': 'Autres types',
   'Choose a service name (optional)': 'Choisir un nom de service (facultatif)',
@@ -602,20 +602,14 @@ export const FRENCH_CATALOG: Messages = {
   weekly: 'par semaine',
   monthly: 'par mois',
   yearly: 'par an',
-  '{amount} a week for {count} weeks': {
-    one: '{amount} par semaine pendant {count} semaine',
-    other: '{amount} par semaine pendant {count} semaines',
-  },
-  '{amount} a day for {count} days': {
-    one: '{amount} par jour pendant {count} jour',
-    other: '{amount} par jour pendant {count} jours',
-  },
-  '{count} weeks left': { one: 'Encore {count} semaine', other: 'Encore {count} semaines' },
-  '{count} days left': { one: 'Encore {count} jour', other: 'Encore {count} jours' },
+  '{amount} a week for {count} weeks': { one: '{count} semaine à {amount}', other: '{count} semaines à {amount}' },
+  '{amount} a day for {count} days': { one: '{count} jour à {amount}', other: '{count} jours à {amount}' },
+  '{count} weeks left': { one: 'encore {count} semaine', other: 'encore {count} semaines' },
+  '{count} days left': { one: 'encore {count} jour', other: 'encore {count} jours' },
   'Carried into this period: {amount}': 'Reporté sur cette période : {amount}',
   'No positive allowance this period': 'Rien à dépenser sur cette période',
   'left of {amount}': 'restants sur {amount}',
-  '{amount} over': '{amount} de trop',
+  '{amount} over': 'dépassé de {amount}',
   'of {amount}': 'sur {amount}',
   '{spent} of {limit}': '{spent} sur {limit}',
   'Search categories': 'Chercher une catégorie',
@@ -623,12 +617,15 @@ export const FRENCH_CATALOG: Messages = {
   'Show more categories': 'Afficher d’autres catégories',
   'Could not save budgets. Try again.': 'Impossible d’enregistrer les budgets. Réessayez.',
   'Budget periods': 'Périodes des budgets',
+  'Weekly (tab)': 'Semaine',
+  'Monthly (tab)': 'Mois',
+  'Yearly (tab)': 'Année',
   'Budget totals are unavailable. Your saved records are unchanged. Review your limits and rollover history.':
     'Les totaux des budgets sont indisponibles. Vos données enregistrées n’ont pas changé. Vérifiez vos plafonds et l’historique des reports.',
   'Add a budget': 'Ajouter un budget',
   'Carry balance forward': 'Reporter le solde',
   'Rollover for {category}, {period}': 'Report pour {category}, {period}',
-  'Reset rollover this period': 'Remettre le report à zéro pour cette période',
+  'Reset rollover this period': 'Remettre le report à zéro',
   'Rollover will reset when you save. Current-period spending still counts.':
     'Le report sera remis à zéro à l’enregistrement. Les dépenses de la période en cours comptent toujours.',
   'Rollover since {date}': 'Report depuis le {date}',
@@ -660,7 +657,7 @@ export const FRENCH_CATALOG: Messages = {
   'Compare periods': 'Comparer des périodes',
   'Back to Insights': 'Retour aux analyses',
   'Comparison dates': 'Dates comparées',
-  'Last month': 'Le mois dernier',
+  'Last month': 'Mois passé',
   Custom: 'Autre',
   'Report details': 'Détails du calcul',
   'Only posted entries through today are included. Transfers and balance corrections are excluded. Negative spending means refunds exceeded purchases. Change is current minus previous.':
@@ -721,14 +718,14 @@ export const FRENCH_CATALOG: Messages = {
   'Original amount: {principal}. Repaid: {repaid}. Still owed: {outstanding}.':
     'Montant initial : {principal}. Remboursé : {repaid}. Reste dû : {outstanding}.',
   'Opened on {date}': 'Commencée le {date}',
-  'Due on {date}': 'À rembourser avant le {date}',
+  'Due on {date}': 'Échéance le {date}',
   'The initial loan entry was removed or changed. Review or remove its link.':
     'L’opération du prêt initial a été supprimée ou modifiée. Vérifiez ou retirez son lien.',
   'Linked repayments exceed the original amount by {amount}. Review the links or edit the original amount.':
     'Les remboursements liés dépassent le montant initial de {amount}. Vérifiez les liens ou modifiez le montant initial.',
   'Some repayment entries were removed or changed. Unavailable links contribute zero; remove or replace them after reviewing Activity.':
     'Certaines opérations de remboursement ont été supprimées ou modifiées. Les liens indisponibles comptent pour zéro ; vérifiez les opérations, puis retirez ou remplacez ces liens.',
-  'Create debt': 'Créer la dette',
+  'Create debt': 'Créer une dette',
   'Save debt': 'Enregistrer la dette',
   'Person or business': 'Personne ou entreprise',
   'Debt direction': 'Sens de la dette',
@@ -767,7 +764,7 @@ export const FRENCH_CATALOG: Messages = {
   'Archiving releases this goal’s allocation and keeps its history. It does not spend or move money.':
     'L’archivage libère la somme mise de côté pour cet objectif et garde son historique. Il ne dépense et ne déplace pas d’argent.',
   'Allocation history': 'Historique des sommes mises de côté',
-  'Create savings goal': 'Créer l’objectif d’épargne',
+  'Create savings goal': 'Créer un objectif d’épargne',
   'Save savings goal': 'Enregistrer l’objectif d’épargne',
   'Goal name': 'Nom de l’objectif',
   'Goal target in {currency}': 'Cible de l’objectif en {currency}',
@@ -869,7 +866,7 @@ export const FRENCH_CATALOG: Messages = {
   'Quonda will stop generating new entries for this schedule. Existing recorded and pending entries stay in Activity. This does not cancel the service with its provider.':
     'Quonda ne créera plus d’opérations pour cet échéancier. Les opérations enregistrées ou en attente restent dans vos opérations. Le service n’est pas résilié auprès de son fournisseur.',
   'Ended {date}': 'Terminé le {date}',
-  'Next {date}': 'Prochaine échéance le {date}',
+  'Next {date}': 'Prochaine le {date}',
   'Paused. Missed dates will be skipped when resumed.': 'En pause. Les dates manquées seront ignorées à la reprise.',
   'Trial ends {date}': 'Fin de l’essai le {date}',
   'Cancel with provider by {date}': 'À résilier au plus tard le {date}',
@@ -886,7 +883,7 @@ export const FRENCH_CATALOG: Messages = {
   Wallets: 'Portefeuilles',
   'Rename wallet': 'Renommer le portefeuille',
   'Wallet currency': 'Devise du portefeuille',
-  'Fixed after setup': 'Ne change plus après la création',
+  'Fixed after setup': 'Fixée à la création',
   'Manage categories': 'Gérer les catégories',
   'Saved exchange rates': 'Taux de change enregistrés',
   'Share this wallet': 'Partager ce portefeuille',
@@ -975,7 +972,7 @@ export const FRENCH_CATALOG: Messages = {
   'Language for this wallet': 'Langue de ce portefeuille',
   'Same as app': 'Comme l’application',
   'This wallet': 'Ce portefeuille',
-  'Number and date region': 'Région des nombres et des dates',
+  'Number and date region': 'Région des formats',
   Automatic: 'Automatique',
   '12-hour clock': 'Sur 12 heures',
   '24-hour clock': 'Sur 24 heures',
@@ -1517,8 +1514,7 @@ export const FRENCH_CATALOG: Messages = {
   'A wallet needed for undo is no longer available.': 'Un portefeuille nécessaire pour annuler n’est plus disponible.',
   'This transaction is planned for a future date. To record an early payment, edit its date to the day it happened.':
     'Cette opération est prévue pour une date future. Pour noter un paiement anticipé, indiquez le jour où il a eu lieu.',
-  'Choose the day the money moved, on or before today.':
-    'Choisissez le jour du mouvement d’argent, aujourd’hui au plus tard.',
+  'Choose the day the money moved, on or before today.': 'Choisissez le jour de l’opération, aujourd’hui au plus tard.',
   'Open this entry and confirm its exchange rate before recording it.':
     'Ouvrez cette opération et confirmez son taux de change avant de l’enregistrer.',
   'Both sides of the transfer must have a date on or before today. Edit the transfer date first.':

@@ -49,9 +49,9 @@ export function BudgetEditor(props: BudgetsProps) {
       <Segmented
         label={tr('Budget periods')}
         options={[
-          { value: 'weekly', label: tr('Weekly') },
-          { value: 'monthly', label: tr('Monthly') },
-          { value: 'yearly', label: tr('Yearly') },
+          { value: 'weekly', label: tr('Weekly (tab)') },
+          { value: 'monthly', label: tr('Monthly (tab)') },
+          { value: 'yearly', label: tr('Yearly (tab)') },
         ]}
         value={period}
         onChange={choosePeriod}
