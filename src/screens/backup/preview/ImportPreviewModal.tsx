@@ -5,6 +5,7 @@ import { normalizeWalletState } from '../../../ledger/wallet/create';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { ContentWidthContext } from '../../../ui/layout/screenArea';
 import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -58,11 +59,13 @@ function Preview({ snapshot, ...props }: Omit<ImportPreviewModalProps, 'visible'
 }
 
 function Columns({ first, children }: { readonly first: ReactNode; readonly children: ReactNode }) {
-  const beside = useContentLayout().panes;
+  const { usableWidth, panes: beside } = useContentLayout();
   return (
     <View style={[styles.columns, beside && styles.beside]}>
       <View style={beside && styles.share}>{first}</View>
-      <View style={[styles.column, beside && styles.share]}>{children}</View>
+      <ContentWidthContext value={beside ? usableWidth / 2 : usableWidth}>
+        <View style={[styles.column, beside && styles.share]}>{children}</View>
+      </ContentWidthContext>
     </View>
   );
 }
