@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { chooseFile, saveBackup } from './backupFiles.ts';
 import { addExpense, createVault, PASSPHRASE, unlock } from './person.ts';
 import { test } from './test.ts';
 
@@ -34,6 +35,21 @@ test('a gate that has been loaded opens the vault while the server is away', asy
   await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await unlock(page);
+});
+
+test('a backup whose preview is missing is not passed over in silence', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  await createVault(page);
+  const file = await saveBackup(page);
+  await context.route(/ImportPreview.*\.js/, (route) => route.abort());
+  await chooseFile(page, 'Import', file);
+  await page.getByLabel('Backup passphrase').fill(PASSPHRASE);
+  await page.getByRole('button', { name: 'Review backup' }).click();
+  await page.getByText('Quonda could not load all of its files.').waitFor();
+
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Review backup' }).click();
+  await page.getByText('Backup authenticated').waitFor();
 });
 
 test('a vault that has lost its head is kept, and called damaged', async ({ openDevice }) => {

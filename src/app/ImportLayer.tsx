@@ -1,6 +1,10 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { loadFile } from '../platform/missingFile';
 import { useStore } from '../ui/display/useStore';
 import type { Root } from './root';
+
+/** Whoever opens a backup waits for it, and so learns why nothing would come. */
+export const loadImportPreview = () => loadFile(() => import('./ImportPreview'));
 
 interface LayerProps {
   readonly root: Root;
@@ -17,7 +21,7 @@ export function ImportLayer({ root }: LayerProps) {
     if (!waits || loaded) return;
     // Without it nothing could be said about the backup, which stays where it is.
     const giveUp = async () => (await import('./commands/imports')).cancelImport(root);
-    import('./ImportPreview').then(({ ImportPreview }) => setLoaded({ Preview: ImportPreview }), giveUp);
+    loadImportPreview().then(({ ImportPreview }) => setLoaded({ Preview: ImportPreview }), giveUp);
   }, [waits, loaded, root]);
   return waits && loaded ? <loaded.Preview root={root} /> : null;
 }

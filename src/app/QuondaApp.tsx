@@ -13,7 +13,7 @@ import { useColorScheme } from '../ui/theme/appearance';
 import { vaultRepository } from '../vault/repository';
 import { takeOpenedBackup } from './duties/followOpenedBackups';
 import { boot } from './gate/boot';
-import { ImportLayer } from './ImportLayer';
+import { ImportLayer, loadImportPreview } from './ImportLayer';
 import type { Root } from './root';
 import { useRoot } from './useRoot';
 
@@ -88,7 +88,7 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
         biometrics ? () => take(loadUnlocking().then(({ unlockBiometric }) => unlockBiometric(root))) : undefined
       }
       onImport={async (backup, secret, recovery) => {
-        const { importBackup } = await loadImporting();
+        const [{ importBackup }] = await Promise.all([loadImporting(), loadImportPreview()]);
         return importBackup(root, backup, secret, recovery);
       }}
       openedBackup={mode === 'missing' ? state.openedBackup : undefined}

@@ -1,6 +1,7 @@
 import { BackupImportEditor } from '../../../screens/backup/BackupImportEditor';
 import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { importBackup } from '../../gate/importBackup';
+import { loadImportPreview } from '../../ImportLayer';
 import { useOpenVault } from '../useOpenVault';
 
 interface ImportSheetProps {
@@ -13,7 +14,10 @@ export function ImportSheet({ file, onClose }: ImportSheetProps) {
   return (
     <BackupImportEditor
       initialFile={file}
-      onImportBackup={(backup, secret, recovery) => importBackup(root, backup, secret, recovery)}
+      onImportBackup={async (backup, secret, recovery) => {
+        await loadImportPreview();
+        return importBackup(root, backup, secret, recovery);
+      }}
       onClose={onClose}
     />
   );
