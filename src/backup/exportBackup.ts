@@ -1,4 +1,5 @@
 import type { SaveResult } from '../platform/saveFileContract';
+import type { SessionCapture } from '../vault/session';
 import { type BackupContext, captureBackup, recordBackup } from './recordedBackup';
 import { prepareBackupSave } from './saveBackup';
 import { createBackupFile } from './writeBackup';
@@ -7,17 +8,15 @@ import { createBackupFile } from './writeBackup';
 export async function exportBackup(context: BackupContext): Promise<SaveResult> {
   const session = context.session.capture();
   const write = await prepareBackupSave();
-  session.assertCurrent();
-
-  const captured = await captureBackup(context, session);
-  const { vault, snapshot } = captured;
-  const fetchReceipt = context.receiptFetcher?.(vault, session.signal);
-  const bytes = await createBackupFile(vault.header, vault.dataKey, snapshot, fetchReceipt);
-  session.assertCurrent();
-  const result = await write(bytes, session.assertCurrent);
+  const sealing = sealVault(context, session);
+  const result = await write(
+    sealing.then(({ bytes }) => bytes),
+    session.assertCurrent,
+  );
   session.assertCurrent();
   if (result !== 'saved') return result; // nobody knows whether a download arrives
 
+  const { captured } = await sealing;
   try {
     await recordBackup(context, captured, { provider: 'file-confirmed', lastBackedUpAt: new Date().toISOString() });
   } catch (cause) {
@@ -25,4 +24,12 @@ export async function exportBackup(context: BackupContext): Promise<SaveResult> 
     throw new Error('The encrypted file was saved, but Quonda could not update its backup status.', { cause });
   }
   return result;
+}
+
+async function sealVault(context: BackupContext, session: SessionCapture) {
+  session.assertCurrent();
+  const captured = await captureBackup(context, session);
+  const { vault, snapshot } = captured;
+  const fetchReceipt = context.receiptFetcher?.(vault, session.signal);
+  return { captured, bytes: await createBackupFile(vault.header, vault.dataKey, snapshot, fetchReceipt) };
 }

@@ -1,12 +1,11 @@
 /** Where a finished backup goes: into a place that the person chooses, or to another app. */
 import { tr } from '../localization/translate';
 import { chooseDestination } from '../platform/saveFile';
-import type { SaveResult } from '../platform/saveFileContract';
+import type { FileWriter } from '../platform/saveFileContract';
 import { shareFile } from '../platform/shareFile';
 import { BACKUP_ENDING, BACKUP_MIME_TYPE, newBackupFileName } from './fileIdentity';
 
-/** Writes the file to the chosen place. `assertCurrent` throws once nobody wants it any more; then no file stays. */
-export type BackupFileWriter = (bytes: Uint8Array, assertCurrent: () => void) => Promise<SaveResult>;
+export type BackupFileWriter = FileWriter;
 
 /** Asks for the place before anything is captured. A cancelled choice fails: see `isFilePickerCancellation`. */
 export async function prepareBackupSave(): Promise<BackupFileWriter> {
@@ -16,10 +15,12 @@ export async function prepareBackupSave(): Promise<BackupFileWriter> {
     ending: BACKUP_ENDING,
     description: tr('Encrypted Quonda backup'),
   });
-  return async (bytes, assertCurrent) => {
+  const whileWanted = async (bytes: Uint8Array | Promise<Uint8Array>, assertCurrent: () => void) => {
+    const content = await bytes;
     assertCurrent();
-    return write(bytes, assertCurrent);
+    return content;
   };
+  return (bytes, assertCurrent) => write(whileWanted(bytes, assertCurrent), assertCurrent);
 }
 
 interface ShareBackupOptions {

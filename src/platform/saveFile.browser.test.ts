@@ -27,6 +27,14 @@ test('a file goes to the chosen place, or leaves what stood there', async () => 
   await folder.removeEntry(file.name);
 });
 
+test('a file that could not be made leaves no empty one', async () => {
+  const folder = await navigator.storage.getDirectory();
+  answerWith(() => folder.getFileHandle(file.name, { create: true }));
+  const write = await chooseDestination(file);
+  await expect(write(Promise.reject(new Error('too large')), wanted)).rejects.toThrow('too large');
+  await expect(folder.getFileHandle(file.name)).rejects.toThrow();
+});
+
 test('a closed window is a cancelled choice', async () => {
   answerWith(() => Promise.reject(new DOMException('closed', 'AbortError')));
   await expect(chooseDestination(file)).rejects.toMatchObject({ code: 'ERR_PICKER_CANCELLED' });

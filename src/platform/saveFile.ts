@@ -5,9 +5,10 @@ import { type FileSaving, PickerCancelled } from './saveFileContract';
 export const chooseDestination: FileSaving['chooseDestination'] = async ({ name, type }) => {
   const folder = await withLockHeld(pickFolder);
   return async (bytes, assertWanted) => {
+    const content = await bytes;
     const file = folder.createFile(name, type);
     try {
-      await file.write(bytes);
+      await file.write(content);
       assertWanted();
       return 'saved';
     } catch (error) {

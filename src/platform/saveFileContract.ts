@@ -11,12 +11,15 @@ export interface NewFile {
 /** A browser without a window for saving starts a download, and nobody learns how that ends. */
 export type SaveResult = 'saved' | 'download-started';
 
+/**
+ * Writes the file to the chosen place. Its bytes may still be in the making; if they fail, no file stays, nor if
+ * `assertWanted` throws when all is written.
+ */
+export type FileWriter = (bytes: Uint8Array | Promise<Uint8Array>, assertWanted: () => void) => Promise<SaveResult>;
+
 export interface FileSaving {
-  /**
-   * Asks where the file should go and gives what writes it there, once it exists. `assertWanted` is called when all is
-   * written: if it throws, no file stays. Fails with `PickerCancelled` when the person cancels.
-   */
-  chooseDestination(file: NewFile): Promise<(bytes: Uint8Array, assertWanted: () => void) => Promise<SaveResult>>;
+  /** Asks where the file should go. Fails with `PickerCancelled` when the person cancels. */
+  chooseDestination(file: NewFile): Promise<FileWriter>;
 }
 
 /** The person has closed a system window without choosing anything. */

@@ -11,9 +11,10 @@ export const testSaving = {
 export const chooseDestination: FileSaving['chooseDestination'] = async ({ name }) => {
   if (testSaving.cancels) throw new PickerCancelled();
   return async (bytes, assertWanted) => {
+    const content = await bytes;
     const path = `${testSaving.folder()}/${name}`;
     mkdirSync(testSaving.folder(), { recursive: true });
-    writeFileSync(path, bytes);
+    writeFileSync(path, content);
     try {
       assertWanted();
       return 'saved';
