@@ -14,11 +14,31 @@ async function openPreview(page: Page, file: string): Promise<void> {
   await page.getByText('Backup authenticated').waitFor();
 }
 
-test('an entry that was deleted since comes back from the backup, when its owner says so', async ({ openDevice }) => {
+/** In the settings. */
+async function limitGroceries(page: Page, opener: string | RegExp, limit: string): Promise<void> {
+  await button(page, /^Budgets/).click();
+  await button(page, opener).click();
+  if (opener === 'Add a budget') await page.getByRole('radio', { name: 'Groceries' }).click();
+  await page.getByLabel('Budget limit for Groceries in USD').fill(limit);
+  await page.keyboard.press('Enter');
+  await page.getByText(`$${limit}.00`, { exact: true }).waitFor();
+  await page.keyboard.press('Escape');
+}
+
+test('what was changed since comes back from the backup, when its owner says so', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);
   await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Eating out' });
+  await addExpense(page, { amount: '10', name: 'Music', category: 'Subscriptions', monthly: true });
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await limitGroceries(page, 'Add a budget', '60');
   const file = await saveBackup(page);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await limitGroceries(page, /^Groceries/, '80');
+  await button(page, /^Repeating transactions/).click();
+  await page.getByRole('switch', { name: 'Pause Music' }).click();
+  await page.getByRole('switch', { name: 'Resume Music' }).waitFor();
+  await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await button(page, /^Lunch/).click();
   await button(page, 'Delete Transaction').click();
@@ -26,11 +46,15 @@ test('an entry that was deleted since comes back from the backup, when its owner
   await page.getByText('Transaction deleted').first().waitFor();
 
   await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, /^Backup & restore/).click();
   await openPreview(page, file);
   await page.getByRole('radio', { name: 'Merge with this wallet' }).click();
   await button(page, 'Choose a version for each difference').waitFor();
-  await page.getByRole('radio', { name: /In the backup/ }).click();
-  await page.getByText('Recorded balance after merge: $87.50').waitFor();
+  for (const version of await page.getByRole('radio', { name: /In the backup/ }).all()) await version.click();
+  await page.getByText('Reviewed 3 of 3').waitFor();
+  await page.getByRole('radio', { name: 'Add separate wallets' }).click();
+  await page.getByRole('radio', { name: 'Merge with this wallet' }).click();
+  await page.getByText('Recorded balance after merge: $77.50').waitFor();
   await button(page, 'Merge entries into current wallet').click();
   await page.getByText('Backup preview').waitFor({ state: 'detached' });
   await page.getByRole('tab', { name: 'Wallet' }).click();
