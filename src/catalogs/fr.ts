@@ -62,6 +62,8 @@ export const FRENCH_CATALOG: Messages = {
   'Choose currency': 'Choisir une devise',
   'Repeating interval': 'Intervalle de répétition',
   'Repeat every': 'Répéter',
+  'Decrease {field}': 'Diminuer : {field}',
+  'Increase {field}': 'Augmenter : {field}',
   'Number of intervals': 'Nombre d’intervalles',
   'Interval unit': 'Unité de l’intervalle',
   Search: 'Chercher',

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { currentFormattingLocale } from '../../localization/formattingStore';
+import { tr } from '../../localization/translate';
 import { selectionTick } from '../../platform/haptics';
 import { invalidProps } from '../controls/TextField';
 import { Icon } from '../icons/Icon';
@@ -59,7 +60,7 @@ export function AmountStepper(props: AmountStepperProps) {
   const decrease = (
     <StepperButton
       icon="remove"
-      label={`Decrease ${accessibilityLabel}`}
+      label={tr('Decrease {field}', undefined, { field: accessibilityLabel })}
       disabled={disabled || less === undefined}
       onPress={() => press(less, -1)}
     />
@@ -90,7 +91,7 @@ export function AmountStepper(props: AmountStepperProps) {
       {stacked ? decrease : null}
       <StepperButton
         icon="add"
-        label={`Increase ${accessibilityLabel}`}
+        label={tr('Increase {field}', undefined, { field: accessibilityLabel })}
         disabled={disabled || more === undefined}
         onPress={() => press(more, 1)}
       />
@@ -105,7 +106,7 @@ interface StepperButtonProps {
   readonly onPress: () => void;
 }
 
-export function StepperButton({ icon, label, disabled, onPress }: StepperButtonProps) {
+function StepperButton({ icon, label, disabled, onPress }: StepperButtonProps) {
   const colors = useThemeColors();
   const styles = useStepperStyles();
   return (
