@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { matchesCategoryActivityFilter } from '../../ledger/activity/activity';
 import { categoryReference } from '../../ledger/categories/identities';
 import { TEST_TIME, testEntry, testInput, testRule, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
@@ -17,7 +18,7 @@ import {
   viewShownCategory,
 } from './entries/entryDetails';
 import { closeEntryEditor, openEntryEditor, saveEditedEntry } from './entries/entryEditor';
-import { addEntry, showTab } from './navigation/tabChanges';
+import { addEntry, showTab, viewCategories } from './navigation/tabChanges';
 import { changeFilteredCategory } from './settings/categoryChanges';
 import { createShell } from './shell';
 
@@ -170,6 +171,16 @@ test('details close with their tab, and lead to the others', () => {
   shell.view.set({ selectedDate: '2026-03-31' });
   addEntry(shell, 'Calendar');
   expect(shell.editor.get().presets).toEqual({ date: '2026-03-31' });
+});
+
+test('the entries behind a category’s spending include refunds from before they named its type', () => {
+  const { shell } = openShell();
+  const selections = [{ category: lunch.category, type: 'expense' }] as const;
+  viewCategories(shell, { label: 'Other', color: '#2878D0', period: 'month', selections });
+  const { categoryFilter } = shell.view.get();
+  expect(categoryFilter).toMatchObject({ label: 'Other', period: 'month' });
+  const refund = testEntry({ type: 'income', action: 'refunded' });
+  expect(categoryFilter && matchesCategoryActivityFilter(refund, categoryFilter)).toBe(true);
 });
 
 test.each([

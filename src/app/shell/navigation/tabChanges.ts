@@ -1,7 +1,8 @@
-import type { CategoryActivityFilter } from '../../../ledger/activity/activity';
+import { buildCategoryActivityFilter, type CategoryActivityFilter } from '../../../ledger/activity/activity';
 import { dateKey } from '../../../ledger/dates';
 import type { DateKey } from '../../../ledger/types';
 import { noteCalendarAddHint } from '../../commands/preferences';
+import { unlockedVault } from '../../root';
 import { closeEntryDetails } from '../entries/entryDetails';
 import { openEntryEditor } from '../entries/entryEditor';
 import type { Shell } from '../shell';
@@ -20,8 +21,10 @@ export function chooseDate({ view }: Shell, date: DateKey): void {
 }
 
 /** Narrows the wallet's activity to some categories and shows it. */
-export function viewCategories(shell: Shell, categoryFilter: CategoryActivityFilter): void {
-  shell.view.set({ categoryFilter });
+export function viewCategories(shell: Shell, { selections, period, label }: CategoryActivityFilter): void {
+  const wallet = unlockedVault(shell.root)?.wallet;
+  if (!wallet) return;
+  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, selections, period, label) });
   shell.goTo('Wallet');
 }
 
