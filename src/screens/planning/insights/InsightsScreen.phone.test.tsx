@@ -2,12 +2,14 @@ import { beforeEach, expect, jest, test } from '@jest/globals';
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { dateKey, monthOf } from '../../../ledger/dates';
+import { type SpendingPeriod, spendingTimeline } from '../../../ledger/spending/timeline';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Budget, BudgetPeriod, Wallet } from '../../../ledger/types';
 import { configureFormatting } from '../../../localization/formattingStore';
 import { TabShownContext } from '../../../ui/layout/screenArea';
 import { NativeTabRoot } from '../../../ui/tabs/NativeTabRoot';
 import { InsightsScreen } from './InsightsScreen';
+import { SpendingMeters } from './SpendingMeters';
 
 beforeEach(() => configureFormatting('en-IE', 'EUR'));
 
@@ -73,4 +75,22 @@ test('budgets that cannot be worked out leave the spending to be seen', async ()
   await render(page({ budgets: [limit('Bills', 'monthly', -1)], transactions: [spent('Bills', 2000)] }));
   expect(await screen.findByRole('alert')).toHaveTextContent(/^Budget totals are unavailable/);
   expect(screen.getByRole('button', { name: 'Bills, €20.00, 100%' })).toBeTruthy();
+});
+
+test('an entry that a screen reader has stepped to does not stay in another period', async () => {
+  const transactions = [testEntry({ title: 'Feast', category: 'Groceries', date: '2025-03-10' })];
+  const meters = (period: SpendingPeriod) => (
+    <SpendingMeters
+      state={testWallet({}, { transactions })}
+      shown={{ period, today, timeline: spendingTimeline(transactions, period, today) }}
+      budgeted={new Set()}
+      onOpenCategory={onOpenCategory}
+    />
+  );
+  await render(meters('2025-03'));
+  const next = { nativeEvent: { actionName: 'next' } };
+  await fireEvent(screen.getByRole('button', { name: /^Groceries/ }), 'accessibilityAction', next);
+  expect(screen.getByText('Feast')).toBeTruthy();
+  await screen.rerender(meters('all'));
+  expect(screen.queryByText('Feast')).toBeNull();
 });

@@ -50,7 +50,8 @@ export function SpendingMeters({ state, shown, budgeted, onOpenCategory }: Spend
         const words = { label: groupLabel(state, group), color: groupColor(state, group, groups) };
         return (
           <CategoryMeter
-            key={group.other ? 'other' : `category ${group.names[0]}`}
+            // An entry that is read belongs to its period.
+            key={`${period} ${group.other ? 'other' : `category ${group.names[0]}`}`}
             {...words}
             amount={group.amount}
             share={group.amount > 0 ? group.amount / spent : 0}
