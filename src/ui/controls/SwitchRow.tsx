@@ -9,7 +9,7 @@ interface SwitchRowProps {
   readonly iconSymbol?: IconSymbol;
   readonly label: string;
   /** What a phone's screen reader says instead, where the label needs its page to be understood. */
-  readonly accessibilityLabel?: string;
+  readonly accessibilityLabel?: string | undefined;
   readonly description?: string | undefined;
   readonly on: boolean;
   readonly onChange: (on: boolean) => void;

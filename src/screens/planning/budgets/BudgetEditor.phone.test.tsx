@@ -40,6 +40,7 @@ test('a limit is set, overspent, changed and removed, and the others stay as the
   const yearly = budget('Bills', { id: 'year', period: 'yearly' });
   const { stored } = await edit(yearly, budget('Eating out'));
   await press('Add a budget');
+  expect(screen.getByRole('switch', { name: 'Carry balance forward' })).toBeTruthy();
   await fireEvent.press(screen.getByRole('radio', { name: 'Bills' }));
   await type('Budget limit for Bills in EUR', '100');
   await press('Save budget');

@@ -18,17 +18,18 @@ interface BudgetRolloverProps {
 }
 
 /** Whether a period begins with what the one before has left. */
-export function BudgetRollover({ form, period, budget, category = '' }: BudgetRolloverProps) {
+export function BudgetRollover({ form, period, budget, category }: BudgetRolloverProps) {
   const shared = useSharedStyles();
   const { rollover, setRollover, busy } = form;
   const since = budget?.rollover?.since;
-  const place = { category, period: periodName(period) };
   return (
     <View style={styles.rollover}>
       <View style={shared.card}>
         <SwitchRow
           label={tr('Carry balance forward')}
-          accessibilityLabel={tr('Rollover for {category}, {period}', undefined, place)}
+          accessibilityLabel={
+            category && tr('Rollover for {category}, {period}', undefined, { category, period: periodName(period) })
+          }
           on={rollover.enabled === true}
           onChange={(enabled) => setRollover({ enabled })}
           disabled={busy}
