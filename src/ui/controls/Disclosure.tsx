@@ -13,6 +13,7 @@ interface DisclosureProps {
   readonly label: string;
   /** Second lines: how what it hides stands, and what needs a look there. */
   readonly value?: string | undefined;
+  readonly valueIsNews?: boolean;
   readonly warning?: string | undefined;
   readonly startsOpen?: boolean;
   readonly disabled?: boolean | undefined;
@@ -23,7 +24,7 @@ interface DisclosureProps {
 
 /** A row that shows and hides what stands below it. */
 export function Disclosure(props: DisclosureProps) {
-  const { icon, label, value, warning, startsOpen = false, disabled, focusRef, children } = props;
+  const { icon, label, value, valueIsNews, warning, startsOpen = false, disabled, focusRef, children } = props;
   const { muted } = useThemeColors();
   const [open, setOpen] = useState(startsOpen);
   const row = useRef<HostInstance>(null);
@@ -35,7 +36,7 @@ export function Disclosure(props: DisclosureProps) {
   return (
     <View ref={useStayInView(open)}>
       <Row icon={icon} last aria-expanded={open} disabled={disabled} focusRef={row} onPress={() => setOpen(!open)}>
-        <RowText label={label} value={value} warning={warning} />
+        <RowText label={label} value={value} valueIsNews={valueIsNews} warning={warning} />
         <Icon name={open ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />
       </Row>
       {open ? children(close) : null}

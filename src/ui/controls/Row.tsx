@@ -92,6 +92,8 @@ interface RowTextProps {
   readonly label: string;
   /** Second lines. */
   readonly value?: string | undefined;
+  /** Reads the value aloud when it changes. */
+  readonly valueIsNews?: boolean | undefined;
   readonly warning?: string | undefined;
   readonly color?: ColorValue | undefined;
   /** As the row itself, whose fill asks for darker second lines. */
@@ -99,12 +101,16 @@ interface RowTextProps {
 }
 
 /** What a row is called, with what there is to say about it below. */
-export function RowText({ label, value, warning, color, selected }: RowTextProps) {
+export function RowText({ label, value, valueIsNews, warning, color, selected }: RowTextProps) {
   const styles = useStyles();
   return (
     <View style={styles.texts}>
       <Text style={[styles.label, color !== undefined && { color }]}>{label}</Text>
-      {value ? <Text style={[styles.value, selected && styles.onFill]}>{value}</Text> : null}
+      {value ? (
+        <Text {...(valueIsNews && { 'aria-live': 'polite' })} style={[styles.value, selected && styles.onFill]}>
+          {value}
+        </Text>
+      ) : null}
       {warning ? <Text style={[styles.value, styles.warning]}>{warning}</Text> : null}
     </View>
   );

@@ -31,6 +31,7 @@ export function DeadlineReminderControl({ value }: DeadlineReminderProps) {
         icon="notifications-outline"
         label={tr('Reminder settings')}
         value={standing(value)}
+        valueIsNews
         warning={
           missed
             ? tr('Some deadlines have reached or passed their reminder time. Review your schedules now.')
