@@ -1,52 +1,15 @@
 import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { beforeEach, expect, test } from 'vitest';
 import { testEntry, testWallet } from '../ledger/testing/records';
-import { testSnapshot } from '../ledger/testing/TestVault';
-import type { Wallet } from '../ledger/types';
-import { applyWalletChange } from '../ledger/walletChange';
 import { testSaving } from '../platform/testing/saveFile';
 import { createVaultKeys } from '../vault/keys';
-import { VaultSession } from '../vault/session';
-import { WriteCoordinator } from '../vault/writeQueue';
-import { backupBasis } from './coverage/backupBasis';
-import { backupFreshness } from './coverage/coverage';
 import { exportBackup } from './exportBackup';
 import { FileBackupFlow } from './FileBackupFlow';
 import { readBackupFile, unlockBackup } from './readBackup';
-import type { BackupContext, BackupVault } from './recordedBackup';
+import { TestVaultOwner } from './testing/TestVaultOwner';
 
 const PASSPHRASE = 'violet harbour tractor lemonade';
 const keys = await createVaultKeys(PASSPHRASE);
-const { profile } = testSnapshot(testWallet());
-
-class TestContext implements BackupContext {
-  readonly session = new VaultSession();
-  readonly appWrites = new WriteCoordinator();
-  vault: BackupVault | undefined;
-
-  constructor(...wallets: [Wallet, ...Wallet[]]) {
-    this.vault = { ...keys, profile, wallet: wallets[0], wallets };
-  }
-
-  readonly openVault = () => this.vault;
-
-  readonly commitWalletState: BackupContext['commitWalletState'] = (update) =>
-    this.appWrites.enqueue(async () => {
-      if (!this.vault) throw new Error('locked');
-      const { next } = applyWalletChange(this.vault, this.vault.wallet.settings.walletId, update);
-      this.vault = { ...this.vault, ...next };
-    });
-
-  lock(): void {
-    this.vault = undefined;
-    this.session.invalidate();
-  }
-
-  async freshness() {
-    const { header, profile: owner, wallets } = this.vault as BackupVault;
-    return backupFreshness(await backupBasis(header, owner, wallets), wallets);
-  }
-}
 
 const saved = () => (existsSync(testSaving.folder()) ? readdirSync(testSaving.folder()) : []);
 
@@ -56,7 +19,11 @@ beforeEach(() => {
 });
 
 test('a saved file opens again, and the vault knows that it is covered until the next change', async () => {
-  const context = new TestContext(testWallet({}, { transactions: [testEntry()] }), testWallet({ walletId: 'b' }));
+  const context = new TestVaultOwner(
+    keys,
+    testWallet({}, { transactions: [testEntry()] }),
+    testWallet({ walletId: 'b' }),
+  );
   expect(await context.freshness()).toBe('none');
   expect(await exportBackup(context)).toBe('saved');
   expect(await context.freshness()).toBe('current');
@@ -71,7 +38,7 @@ test('a saved file opens again, and the vault knows that it is covered until the
 });
 
 test('a change during the backup is not covered by it', async () => {
-  const context = new TestContext(testWallet());
+  const context = new TestVaultOwner(keys, testWallet());
   const save = exportBackup(context);
   await new Promise((resolve) => setTimeout(resolve));
   await context.commitWalletState((wallet) => ({ wallet: { ...wallet, openingBalance: 5 } }));
@@ -80,7 +47,7 @@ test('a change during the backup is not covered by it', async () => {
 });
 
 test('a vault that is locked meanwhile leaves no file, and no page speaks of it', async () => {
-  const context = new TestContext(testWallet());
+  const context = new TestVaultOwner(keys, testWallet());
   const flow = new FileBackupFlow(context.session);
   const save = flow.start(() => exportBackup(context));
   expect(flow.state.get().phase).toBe('exporting');

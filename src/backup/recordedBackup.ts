@@ -38,11 +38,16 @@ export interface BackupContext {
   receiptFetcher?(vault: BackupVault, signal: AbortSignal): ReceiptFetcher;
 }
 
-export interface CapturedBackup {
-  readonly vault: BackupVault;
-  readonly snapshot: VaultSnapshot;
+/** All that is remembered of a backup's content. */
+export interface BackupMark {
+  readonly basis: string;
   readonly capturedAt: Timestamp;
   readonly checkpoints: readonly BackupCheckpoint[];
+}
+
+export interface CapturedBackup extends BackupMark {
+  readonly vault: BackupVault;
+  readonly snapshot: VaultSnapshot;
 }
 
 /** Takes the vault as all changes before this one leave it. The wallet that is shown at the call is the active one. */
@@ -51,7 +56,7 @@ export async function captureBackup(
   { assertCurrent }: SessionCapture,
 ): Promise<CapturedBackup> {
   const activeWalletId = openVault()?.wallet.settings.walletId;
-  return appWrites.enqueue(async () => {
+  const captured = await appWrites.enqueue(async () => {
     assertCurrent();
     const vault = openVault();
     if (!vault || activeWalletId === undefined) throw new Error('Unlock the wallet first.');
@@ -62,7 +67,12 @@ export async function captureBackup(
     const snapshot = { profile, wallet, wallets, activeWalletId, savedAt: capturedAt };
     return { vault, snapshot, capturedAt, checkpoints: captureBackupCheckpoints(wallets) };
   });
+  const basis = await basisOf(captured.vault);
+  assertCurrent();
+  return { ...captured, basis };
 }
+
+const basisOf = ({ header, profile, wallets }: BackupVault) => backupBasis(header, profile, wallets);
 
 /** Where a backup went, without what is known of its content. */
 type BackupDestination = Omit<ProviderBackupReceipt, 'basis' | 'capturedAt'>;
@@ -75,15 +85,14 @@ const RECEIPT_KEYS = {
 
 /** Remembers the backup in every wallet that it covers. */
 export async function recordBackup(
-  { openVault, commitWalletState }: BackupContext,
-  { vault, capturedAt, checkpoints }: CapturedBackup,
+  { openVault, commitWalletState }: Pick<BackupContext, 'openVault' | 'commitWalletState'>,
+  { basis, capturedAt, checkpoints }: BackupMark,
   destination: BackupDestination,
 ): Promise<void> {
-  const { provider, lastBackedUpAt } = destination;
-  const basis = await backupBasis(vault.header, vault.profile, vault.wallets);
-  const coverage: BackupCoverage = { basis, capturedAt, confirmedAt: lastBackedUpAt, method: provider };
+  const { provider } = destination;
+  const coverage: BackupCoverage = { basis, capturedAt, confirmedAt: new Date().toISOString(), method: provider };
   const present = openVault();
-  const presentBasis = present && (await backupBasis(present.header, present.profile, present.wallets));
+  const presentBasis = present && (await basisOf(present));
   await commitWalletState((target, wallets) => {
     // A digest takes too long for a commit, and what was changed in the last moments is in no backup.
     const ownBasis = wallets === present?.wallets ? presentBasis : undefined;

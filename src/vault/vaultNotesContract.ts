@@ -1,7 +1,7 @@
 import type { DataKey, VaultHeader } from './keys';
 
-/** What services remember of their own work: a sync or a backup that was sent, and the backups of this device. */
-export type VaultNote = 'sync-sent' | 'backup-sent' | 'own-backups';
+/** What services remember of their own work: the sync and the backups that were sent. */
+export type VaultNote = 'sync-sent' | 'backup-sent';
 
 /**
  * Texts that stay on this device and belong to the vault that stands there: they are as secret as the vault, go when

@@ -24,14 +24,15 @@ export async function collectReceipts(
   now = Date.now(),
 ): Promise<number> {
   if (!live && (await isSynchronised(storage, vaultId, options))) return 0;
+  const objects = await listReceiptObjects(storage, vaultId, options);
   const needed = new Set([...(live ?? [])].map(receiptStart));
+  // Last, because another device can send one at any time.
   const versions = await listStorageBackups(storage, vaultId, options);
   for (const version of uploaded ? [uploaded, ...versions] : versions) {
     const starts = referencedReceipts(version);
     if (!starts) return 0; // it may need any of them
     for (const start of starts) needed.add(start);
   }
-  const objects = await listReceiptObjects(storage, vaultId, options);
   const latest = storageTime([...versions, ...objects.values()], now) - LEAST_AGE_MS;
   const isOld = (file: CloudFile) => changedAt(file) > 0 && changedAt(file) < latest;
   const unneeded = [...objects].filter(([tag, file]) => !needed.has(receiptStart(tag)) && isOld(file));

@@ -71,7 +71,7 @@ export function testSyncState(repository: VaultRepository, rows: SyncStateRows, 
   test('a note stands until it is removed, goes with its vault and comes back with it', async () => {
     const read = () => notes.readVaultNote(dataKey, header, 'backup-sent');
     expect(await read()).toBeUndefined();
-    await notes.writeVaultNote(dataKey, header, 'own-backups', 'other');
+    await notes.writeVaultNote(dataKey, header, 'sync-sent', 'other');
     await notes.writeVaultNote(dataKey, header, 'backup-sent', 'first');
     await notes.writeVaultNote(dataKey, header, 'backup-sent', 'second');
     await save({ replace: true });
@@ -84,7 +84,7 @@ export function testSyncState(repository: VaultRepository, rows: SyncStateRows, 
     expect(await read()).toBe('second');
     await notes.removeVaultNote(dataKey, header, 'backup-sent');
     expect(await read()).toBeUndefined();
-    expect(await notes.readVaultNote(dataKey, header, 'own-backups')).toBe('other');
+    expect(await notes.readVaultNote(dataKey, header, 'sync-sent')).toBe('other');
     await repository.close();
     await expect(read()).rejects.toThrow('The wallet was locked. Unlock it and try again.');
   });
