@@ -1,4 +1,5 @@
 import type { Browser, BrowserContext, Page } from 'playwright';
+import type { GoogleSite } from './googleSite.ts';
 
 export interface DeviceOptions {
   /** Where the device's clock starts, such as "2026-03-31T12:00Z". It runs on from there. */
@@ -8,6 +9,8 @@ export interface DeviceOptions {
   readonly colorScheme?: 'light' | 'dark';
   readonly width?: number;
   readonly height?: number;
+  /** Where the app is served, if not by the server of `npm start`. */
+  readonly site?: GoogleSite;
 }
 
 /** One browser with storage of its own, as another person's or a second device has it. */
@@ -17,9 +20,10 @@ export interface Device {
   readonly page: Page;
 }
 
-export async function openDevice(browser: Browser, url: string, options: DeviceOptions = {}): Promise<Device> {
+export async function openDevice(browser: Browser, appUrl: string, options: DeviceOptions = {}): Promise<Device> {
   const context = await browser.newContext({
-    baseURL: url,
+    baseURL: options.site?.url ?? appUrl,
+    ignoreHTTPSErrors: options.site !== undefined,
     locale: options.language ?? 'en-US',
     timezoneId: options.timeZone ?? 'Europe/Berlin',
     colorScheme: options.colorScheme ?? 'light',
@@ -28,6 +32,7 @@ export async function openDevice(browser: Browser, url: string, options: DeviceO
     reducedMotion: 'reduce',
   });
   if (options.clock) await context.clock.install({ time: options.clock });
+  await options.site?.redirect(context);
   const page = await context.newPage();
   await page.goto('/');
   return { context, page };

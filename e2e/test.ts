@@ -2,6 +2,7 @@ import { chromium } from 'playwright';
 import { inject, test as plainTest } from 'vitest';
 import { findBrowser } from '../scripts/browser.ts';
 import { type Device, type DeviceOptions, openDevice } from './device.ts';
+import { serveGoogleSite } from './googleSite.ts';
 
 /** A test that opens devices. They close by themselves, and a failed test leaves a picture of each in dist/e2e. */
 export const test = plainTest
@@ -12,6 +13,13 @@ export const test = plainTest
     const browser = await chromium.launch({ executablePath: findBrowser(), args });
     onCleanup(() => browser.close());
     return browser;
+  })
+  /** Its Google is the same for all tests of a file. */
+  // biome-ignore lint/correctness/noEmptyPattern: Vitest reads from the pattern what a fixture needs.
+  .extend('site', { scope: 'file' }, async ({}, { onCleanup }) => {
+    const site = await serveGoogleSite();
+    onCleanup(site.close);
+    return site;
   })
   .extend('openDevice', async ({ browser, task }, { onCleanup }) => {
     const devices: Device[] = [];

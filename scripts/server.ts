@@ -46,8 +46,14 @@ const LOOPBACK = ['127.0.0.1', '::1'];
 
 /** Serves the built app to this machine alone. Port 0 takes any free one. */
 export async function serveWebApp(folder: string, port: number): Promise<WebServer> {
+  const servers = await listen(port, webAppListener(folder));
+  return { url: `http://localhost:${portOf(servers)}`, close: () => close(servers) };
+}
+
+/** Answers with the files of the built app. */
+export function webAppListener(folder: string): RequestListener {
   const files = readFiles(folder);
-  const servers = await listen(port, (request, response) => {
+  return (request, response) => {
     const [path = '/'] = (request.url ?? '/').split('?'); // not through URL, which refuses some of what can be sent
     // Paths without a file behind them are pages inside the app.
     const file = files.get(path) ?? (extname(path) ? undefined : files.get('/index.html'));
@@ -55,8 +61,7 @@ export async function serveWebApp(folder: string, port: number): Promise<WebServ
     const gzip = request.headers['accept-encoding']?.includes('gzip');
     response.writeHead(200, gzip ? { ...file.headers, 'Content-Encoding': 'gzip' } : file.headers);
     response.end(gzip ? file.gzipped : file.plain);
-  });
-  return { url: `http://localhost:${portOf(servers)}`, close: () => close(servers) };
+  };
 }
 
 /** Takes one port at every loopback address that this machine has, or none at all. */

@@ -1,0 +1,23 @@
+import { expect } from 'vitest';
+import { importModule } from './appModule.ts';
+import { test } from './test.ts';
+
+test('a person signs in to Google in a window of its own, and the page reaches their Drive', async ({
+  openDevice,
+  site,
+}) => {
+  const { page, context } = await openDevice({ site });
+  const drive = await importModule<typeof import('./googleDrive.browser.ts')>(page, 'e2e/googleDrive.browser.ts');
+  const connection = await page.evaluate((module) => module.connect(), drive);
+  expect(connection).toMatchObject({ subject: 'drive:one', authorization: 'server', oauthClientId: 'quonda-test' });
+  await expect.poll(() => context.pages()).toHaveLength(1); // the window has closed itself
+
+  const text = await page.evaluate(({ module, google }) => module.keep(google, 'quonda-sync-a.quonda', 'sealed'), {
+    module: drive,
+    google: connection,
+  });
+  expect(text).toBe('sealed');
+
+  site.google.account = undefined;
+  await expect(page.evaluate((module) => module.connect(), drive)).rejects.toThrow('Google authorization failed.');
+});
