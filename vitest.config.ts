@@ -6,7 +6,7 @@ export default defineConfig({
     // Node can run what browsers run; the phone's files need a phone.
     alias: [
       {
-        find: /^(\..*\/platform\/(?:crypto|argon2|haptics|http|input|locale|operatingSystem))$/,
+        find: /^(\..*\/platform\/(?:crypto|argon2|googleModule|haptics|http|input|locale|operatingSystem|signIn))$/,
         replacement: '$1.web',
       },
       // The phone's storage, on real files and real page-encrypted SQLite, and the person who holds it.

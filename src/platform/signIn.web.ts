@@ -10,8 +10,8 @@ const ANSWER_TAKEN_MS = 60_000;
 
 type Message = { readonly type: 'callback'; readonly url: string } | { readonly type: 'received' };
 
-/** The site that serves the app. */
-export const siteOrigin: string = location.origin;
+/** The site that serves the app. Tests in Node have none. */
+export const siteOrigin: string = globalThis.location?.origin ?? '';
 
 /**
  * Gives the address that the window comes back with, or nothing if the person gives up. Browsers open windows only right
