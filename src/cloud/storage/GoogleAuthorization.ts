@@ -3,7 +3,7 @@ import type { VaultSession } from '../../vault/session';
 import { cloudCancelled } from './cloudErrors';
 import { canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
 import { ACCOUNT_CHANGED } from './googleMessages';
-import { refreshGoogleAuthorization } from './refreshGoogleAuthorization';
+import { refreshGoogleAuthorization } from './googleTokens';
 import type { CloudRequestOptions } from './storageTypes';
 
 type Renew = (connection: GoogleConnection, options: CloudRequestOptions) => Promise<GoogleConnection>;

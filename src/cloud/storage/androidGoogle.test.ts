@@ -4,8 +4,6 @@ import type { GoogleStandIn } from '../testing/googleStandIn';
 import { startGoogleStandIn } from '../testing/startGoogleStandIn';
 import { androidGoogleConnection, authorizeAndroidGoogle } from './androidGoogle';
 
-vi.mock(import('../../platform/googleModule'), () => ({ findGoogleModule: () => undefined }));
-
 let google: GoogleStandIn;
 let tokens: string[];
 const authorize = vi.fn<GoogleModule['authorize']>();

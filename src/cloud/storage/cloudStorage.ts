@@ -3,9 +3,9 @@ import { text } from '../../localization/translate';
 import { assertBackupRemovable } from './backupFiles';
 import { canRenew } from './googleConnection';
 import {
+  deleteGoogleBackupFile,
   deleteGoogleReceipt,
   deleteGoogleSyncRevision,
-  deleteListedGoogleBackup,
   downloadGoogleBackupFile,
   listDriveFiles,
   uploadDriveFile,
@@ -70,7 +70,7 @@ export function googleStorage(connection?: GoogleConnection, tokenSource?: Googl
     download: async (file, options) => downloadGoogleBackupFile(await token(options), file, options),
     removeBackup: async (file, options) => {
       await assertBackupRemovable(storage, file, options);
-      await deleteListedGoogleBackup(await token(options), file, options);
+      await deleteGoogleBackupFile(await token(options), file, options);
     },
     removeSyncRevision: async (file, options) => deleteGoogleSyncRevision(await token(options), file, options),
     removeReceipt: async (file, options) => deleteGoogleReceipt(await token(options), file, options),

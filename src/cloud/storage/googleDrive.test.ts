@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { MAX_BACKUP_BYTES } from '../../ledger/limits';
 import { startGoogleStandIn } from '../testing/startGoogleStandIn';
+import { deleteGoogleBackup, downloadGoogleBackup, listGoogleBackups, uploadGoogleBackup } from './googleBackups';
 import {
-  deleteGoogleBackup,
   deleteGoogleReceipt,
   deleteGoogleSyncRevision,
   downloadGoogleBackupFile,
@@ -69,6 +69,18 @@ test('each removal takes its own kind of object only, and one that is gone is re
   await deleteGoogleReceipt(token, receipt);
   await deleteGoogleBackup(token, backup);
   expect(google.folder().size).toBe(0);
+});
+
+test('a token is enough to keep a backup and to get the newest of a vault', async () => {
+  const google = await startGoogleStandIn();
+  const token = google.token();
+  await expect(downloadGoogleBackup(token, 'a')).rejects.toThrow('No encrypted Google Drive backup exists');
+  await uploadGoogleBackup(token, 'a', bytes('old'));
+  const receipt = await uploadGoogleBackup(token, 'a', bytes('new'));
+  await uploadGoogleBackup(token, 'ab', bytes('other'));
+  expect(await listGoogleBackups(token, 'a')).toHaveLength(2);
+  const newest = await downloadGoogleBackup(token, 'a');
+  expect([newest.file.id, new TextDecoder().decode(newest.bytes)]).toEqual([receipt.remoteFileId, 'new']);
 });
 
 test('what is too large is neither sent nor asked for', async () => {

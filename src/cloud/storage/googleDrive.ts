@@ -4,11 +4,10 @@ import { MAX_BACKUP_BYTES } from '../../ledger/limits';
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { joinedBytes } from '../../platform/joinedBytes';
-import { BackupGoneError } from './backupFiles';
 import { cloudFileTooLarge } from './cloudErrors';
 import type { CloudRequest } from './cloudFetch';
 import { DRIVE_ADDRESS, DRIVE_UPLOAD_ADDRESS } from './googleAddresses';
-import { assertBackupName, assertReceiptName, assertSyncName, isBackupName } from './objectNames';
+import { assertBackupName, assertReceiptName, assertSyncName } from './objectNames';
 import { requestCloudBytes, requestCloudText } from './requestCloud';
 import type { CloudFile, CloudRequestOptions } from './storageTypes';
 
@@ -47,6 +46,19 @@ export async function uploadDriveFile(
   description?: string,
   options: CloudRequestOptions = {},
 ): Promise<CloudFile> {
+  const created = await createDriveFile(token, name, bytes, description, options);
+  if (!created) throw new Error(text('Google did not confirm the upload. Refresh before trying again.'));
+  return created;
+}
+
+/** Gives nothing if Drive doesn't say what it has stored. */
+export async function createDriveFile(
+  token: string,
+  name: string,
+  bytes: Uint8Array,
+  description: string | undefined,
+  options: CloudRequestOptions,
+): Promise<CloudFile | undefined> {
   if (bytes.length > MAX_BACKUP_BYTES) throw cloudFileTooLarge();
   const { boundary, body } = multipartBody(
     { name, mimeType: BACKUP_MIME_TYPE, parents: ['appDataFolder'], description },
@@ -59,8 +71,7 @@ export async function uploadDriveFile(
   };
   const url = `${DRIVE_UPLOAD_ADDRESS}?uploadType=multipart&fields=${FILE_FIELDS}`;
   const created = (await requestJson(url, token, request, options)) as CloudFile | null;
-  if (!created?.id) throw new Error(text('Google did not confirm the upload. Refresh before trying again.'));
-  return created;
+  return created?.id ? created : undefined;
 }
 
 /** One request that holds an object and what is said about it. */
@@ -92,34 +103,6 @@ export async function downloadGoogleBackupFile(
   return requestCloudBytes(`${fileAddress(id)}?alt=media`, token, MAX_BACKUP_BYTES, {}, options);
 }
 
-/** Every backup of every vault in the account. */
-export async function listAllGoogleBackups(
-  token: string,
-  options: CloudRequestOptions = {},
-): Promise<readonly CloudFile[]> {
-  return (await listDriveFiles(token, 'quonda-vault-', options)).filter(({ name }) => isBackupName(name));
-}
-
-export async function deleteGoogleBackup(
-  token: string,
-  file: Pick<CloudFile, 'id' | 'name'>,
-  options: CloudRequestOptions = {},
-): Promise<void> {
-  const listed = await listAllGoogleBackups(token, options);
-  if (!listed.some(({ id, name }) => id === file.id && name === file.name)) throw new BackupGoneError();
-  await deleteListedGoogleBackup(token, file, options);
-}
-
-/** For a backup that its caller has just seen in a listing. */
-export async function deleteListedGoogleBackup(
-  token: string,
-  file: Pick<CloudFile, 'id' | 'name'>,
-  options: CloudRequestOptions = {},
-): Promise<void> {
-  assertBackupName(file.name);
-  await deleteDriveFile(token, file.id, options);
-}
-
 export async function deleteGoogleSyncRevision(
   token: string,
   { id, name }: Pick<CloudFile, 'id' | 'name'>,
@@ -135,6 +118,15 @@ export async function deleteGoogleReceipt(
   options: CloudRequestOptions = {},
 ): Promise<void> {
   assertReceiptName(name);
+  await deleteDriveFile(token, id, options);
+}
+
+export async function deleteGoogleBackupFile(
+  token: string,
+  { id, name }: Pick<CloudFile, 'id' | 'name'>,
+  options: CloudRequestOptions = {},
+): Promise<void> {
+  assertBackupName(name);
   await deleteDriveFile(token, id, options);
 }
 

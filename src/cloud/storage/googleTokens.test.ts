@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
-import { refreshGoogleAuthorization } from './refreshGoogleAuthorization';
+import { GOOGLE_DRIVE_APPDATA_SCOPE } from './googleAddresses';
+import { exchangeGoogleAuthorizationCode, refreshGoogleAuthorization } from './googleTokens';
 
 const CONNECTION: GoogleConnection = {
   provider: 'google',
@@ -30,4 +31,18 @@ test.each<[string, unknown, object | string]>([
   const renewed = refreshGoogleAuthorization(CONNECTION);
   if (typeof outcome === 'string') await expect(renewed).rejects.toThrow(outcome);
   else expect(await renewed).toMatchObject({ subject: 'drive:one', ...outcome });
+});
+
+test.each([
+  ['the right to the hidden folder', { scope: `openid ${GOOGLE_DRIVE_APPDATA_SCOPE}`, refresh_token: 'lasting' }, true],
+  ['another right', { scope: 'openid', refresh_token: 'lasting' }, false],
+  ['no lasting token', { scope: GOOGLE_DRIVE_APPDATA_SCOPE }, false],
+])('a code brings %s', async (_, fields, isEnough) => {
+  vi.stubGlobal('fetch', async (url: string) =>
+    Response.json(url.endsWith('/token') ? { ...TOKENS, ...fields } : { user: { permissionId: 'one' } }),
+  );
+  const code = { code: 'code', codeVerifier: 'verifier', redirectUri: 'quonda:/', clientId: 'client' };
+  const connection = exchangeGoogleAuthorizationCode(code);
+  if (isEnough) expect(await connection).toMatchObject({ subject: 'drive:one', refreshToken: 'lasting' });
+  else await expect(connection).rejects.toThrow(INVALID);
 });

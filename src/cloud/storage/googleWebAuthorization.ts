@@ -9,7 +9,7 @@ import { siteOrigin } from '../../platform/signIn';
 import type { CloudRequest } from './cloudFetch';
 import { MAX_GOOGLE_ANSWER_BYTES, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
 import { ACCOUNT_CHANGED, GOOGLE_UNAVAILABLE, INVALID_AUTHORIZATION, NOT_RENEWED } from './googleMessages';
-import { parsedAnswer } from './refreshGoogleAuthorization';
+import { parsedAnswer } from './googleTokens';
 import { requestCloudText } from './requestCloud';
 import type { CloudRequestOptions } from './storageTypes';
 
