@@ -18,7 +18,7 @@ import { backupReceiptCatalog, uploadReceipts } from '../storage/receipts';
 import type { CloudFile, CloudStorage } from '../storage/storageTypes';
 import { cleanUpCloudBackups } from './cleanUpCloudBackups';
 import { isVersionWhole } from './isVersionWhole';
-import { openSentBackups } from './sentBackups';
+import { openSentBackups, type SentBackupsNote } from './sentBackups';
 
 /** What the owner of the vault lends to whoever makes a backup in the cloud. */
 export interface CloudBackupContext extends BackupContext {
@@ -50,7 +50,7 @@ interface Run {
   readonly storage: CloudStorage;
   readonly captured: CapturedBackup;
   readonly file: BackupFileOutput;
-  readonly sent: Awaited<ReturnType<typeof openSentBackups>>;
+  readonly sent: SentBackupsNote;
 }
 
 /**
@@ -70,7 +70,7 @@ async function backUp(context: CloudBackupContext, provider: CloudProvider, sign
   const run = { context, session, storage, captured, file, sent };
   const { version, missingReceipts } = await sendBackup(run).catch(async (error) => {
     const full = storageFull(error);
-    if (full) await sent.change({ fullAt: new Date().toISOString() });
+    if (full?.place === provider) await sent.change({ fullAt: new Date().toISOString() });
     throw full ?? error;
   });
   await recordVersion(run, captured, version, new Date().toISOString());

@@ -19,7 +19,7 @@ export interface SentBackups {
   readonly fullAt?: Timestamp | undefined;
 }
 
-interface SentBackupsNote {
+export interface SentBackupsNote {
   get(): SentBackups;
   /** Never fails: a device without room for a note can be backed up all the same. */
   change(change: Partial<SentBackups>): Promise<void>;
