@@ -30,7 +30,6 @@ export const FRENCH_CATALOG: Messages = {
     'Collez-la dans votre gestionnaire de mots de passe. Le presse-papiers s’efface dans {seconds} secondes si cet onglet reste ouvert.',
   'Paste it into your password manager. The clipboard clears in {seconds} seconds.':
     'Collez-la dans votre gestionnaire de mots de passe. Le presse-papiers s’efface dans {seconds} secondes.',
-  'Could not copy. Write the words down instead.': 'Impossible de copier. Notez plutôt les mots sur papier.',
   'Phrase copied': 'Phrase copiée',
   'Copy phrase': 'Copier la phrase',
   Copied: 'Copié',
@@ -340,6 +339,7 @@ export const FRENCH_CATALOG: Messages = {
   'Open balance details': 'Ouvrir les détails du solde',
   'This month’s activity': 'Mouvements du mois',
   'Net spending': 'Dépenses nettes',
+  'Review schedules': 'Vérifier les échéanciers',
   'Through month-end': 'D’ici la fin du mois',
   'Based on planned entries; excludes unplanned spending.':
     'D’après les opérations prévues ; sans les dépenses imprévues.',
@@ -824,6 +824,9 @@ export const FRENCH_CATALOG: Messages = {
   'Review deadlines in {wallet}': 'Vérifier les échéances dans {wallet}',
   'Opening wallet…': 'Ouverture du portefeuille…',
   'Could not open this wallet. Tap it to retry.': 'Impossible d’ouvrir ce portefeuille. Touchez-le pour réessayer.',
+  'Asks you to confirm': 'Vous demande de confirmer',
+  'Auto-logs on due date': 'Enregistre d’office à l’échéance',
+  'Change logging mode. Currently: {mode}': 'Changer le mode d’enregistrement. Actuellement : {mode}',
   'Repeating transactions': 'Opérations récurrentes',
   'Save changes': 'Enregistrer les modifications',
   'Add repeating transaction': 'Ajouter une opération récurrente',
@@ -835,9 +838,6 @@ export const FRENCH_CATALOG: Messages = {
   Remove: 'Retirer',
   'Pause {name}': 'Suspendre {name}',
   'Resume {name}': 'Reprendre {name}',
-  'Asks you to confirm': 'Vous demande de confirmer',
-  'Auto-logs on due date': 'Enregistre d’office à l’échéance',
-  'Change logging mode. Currently: {mode}': 'Changer le mode d’enregistrement. Actuellement : {mode}',
   'Last charge date': 'Date de la dernière échéance',
   'Add last charge date': 'Ajouter une dernière échéance',
   'Remove last charge date': 'Retirer la dernière échéance',
@@ -905,7 +905,6 @@ export const FRENCH_CATALOG: Messages = {
   '{count} limits': { one: '{count} plafond', other: '{count} plafonds' },
   'Backup & restore': 'Sauvegarde et restauration',
   'Saving backup…': 'Enregistrement de la sauvegarde…',
-  'Changes since then are not backed up.': 'Les modifications faites depuis ne sont pas sauvegardées.',
   Security: 'Sécurité',
   'Privacy & help': 'Confidentialité et aide',
   'What leaves this device?': 'Qu’est-ce qui quitte cet appareil ?',
@@ -1189,6 +1188,7 @@ export const FRENCH_CATALOG: Messages = {
   'Encrypted Quonda backup': 'Sauvegarde Quonda chiffrée',
   'Share encrypted wallet copy': 'Partager une copie chiffrée du portefeuille',
   'Import backup': 'Importer une sauvegarde',
+  'Changes since then are not backed up.': 'Les modifications faites depuis ne sont pas sauvegardées.',
   'Review backup': 'Vérifier la sauvegarde',
   'Preview before restoring. Your wallets stay unchanged.':
     'Un aperçu précède la restauration. Vos portefeuilles ne changent pas.',
@@ -1382,7 +1382,8 @@ export const FRENCH_CATALOG: Messages = {
   'Connect iCloud first.': 'Connectez d’abord iCloud.',
   'Connect Google first.': 'Connectez d’abord Google.',
   'Reconnect Google to confirm the backup account.': 'Reconnectez Google pour confirmer le compte des sauvegardes.',
-  'The Google account changed. Reconnect Google.': 'Le compte Google a changé. Reconnectez Google.',
+  'Google sign-in could not finish. Close this window and try again in Quonda.':
+    'La connexion à Google n’a pas abouti. Fermez cette fenêtre et réessayez dans Quonda.',
   'Google did not return a Drive access token.': 'Google n’a pas renvoyé de jeton d’accès à Drive.',
   'Google did not confirm the account. Reconnect Google.': 'Google n’a pas confirmé le compte. Reconnectez Google.',
   'Google returned an invalid backup list.': 'Google a renvoyé une liste de sauvegardes incorrecte.',
@@ -1393,6 +1394,18 @@ export const FRENCH_CATALOG: Messages = {
   'Google did not confirm the upload. Refresh before trying again.':
     'Google n’a pas confirmé l’envoi. Actualisez avant de réessayer.',
   'Choose a backup version before downloading.': 'Choisissez une version de la sauvegarde avant de télécharger.',
+  'Google Drive backup is unavailable in this build.':
+    'La sauvegarde dans Google Drive n’est pas disponible dans cette version.',
+  'Google authorization failed.': 'L’autorisation de Google a échoué.',
+  'Google authorization expired. Reconnect Google and try again.':
+    'L’autorisation Google a expiré. Reconnectez Google et réessayez.',
+  'The Google account changed. Reconnect Google.': 'Le compte Google a changé. Reconnectez Google.',
+  'Google did not return a valid authorization response. Try again.':
+    'Google n’a pas renvoyé d’autorisation valide. Réessayez.',
+  'Google authorization could not be renewed. Check the app configuration and try again.':
+    'Impossible de renouveler l’autorisation Google. Vérifiez la configuration de l’application et réessayez.',
+  'Google authorization is being renewed. Try again shortly.':
+    'L’autorisation de Google est en cours de renouvellement. Réessayez dans un instant.',
   'Direct iCloud requires an Apple build with iCloud enabled.':
     'L’accès direct à iCloud demande une version pour Apple où iCloud est activé.',
   'Cloud operation cancelled. Check versions before retrying an upload.':
@@ -1404,10 +1417,6 @@ export const FRENCH_CATALOG: Messages = {
   'Only receipt objects can be removed this way.': 'Seuls les justificatifs peuvent être supprimés ainsi.',
   'A receipt in the cloud could not be read. Sync the device that added it, then try again.':
     'Un justificatif du cloud n’a pas pu être lu. Synchronisez l’appareil qui l’a ajouté, puis réessayez.',
-  'Google did not return a valid authorization response. Try again.':
-    'Google n’a pas renvoyé d’autorisation valide. Réessayez.',
-  'Google authorization could not be renewed. Check the app configuration and try again.':
-    'Impossible de renouveler l’autorisation Google. Vérifiez la configuration de l’application et réessayez.',
   'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.':
     'Opération dans le cloud annulée. L’envoi a peut-être déjà abouti ; vérifiez les versions de la sauvegarde avant de réessayer.',
   'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.':
@@ -1419,8 +1428,6 @@ export const FRENCH_CATALOG: Messages = {
   'Google Drive denied this operation. Check authorization and available storage.':
     'Google Drive a refusé cette opération. Vérifiez l’autorisation et l’espace disponible.',
   'Google Drive is limiting requests. Try again later.': 'Google Drive limite les demandes. Réessayez plus tard.',
-  'Google authorization expired. Reconnect Google and try again.':
-    'L’autorisation Google a expiré. Reconnectez Google et réessayez.',
 
   // What a change can be refused for
   'Unlock the wallet first.': 'Déverrouillez d’abord le portefeuille.',
@@ -1778,6 +1785,7 @@ export const FRENCH_CATALOG: Messages = {
   // What can go wrong with the vault and the device
   'Copying needs the latest Quonda build. Write the words down instead.':
     'La copie demande la dernière version de Quonda. Notez plutôt les mots sur papier.',
+  'Could not copy. Write the words down instead.': 'Impossible de copier. Notez plutôt les mots sur papier.',
   'The encrypted data envelope is malformed.': 'L’enveloppe des données chiffrées est mal formée.',
   'Quonda could not load all of its files. Check your connection and try again. If that does not help, reload this page.':
     'Quonda n’a pas pu charger tous ses fichiers. Vérifiez votre connexion et réessayez. Si cela ne suffit pas, rechargez cette page.',
