@@ -21,3 +21,13 @@ test('a person signs in to Google in a window of its own, and the page reaches t
   site.google.account = undefined;
   await expect(page.evaluate((module) => module.connect(), drive)).rejects.toThrow('Google authorization failed.');
 });
+
+test('a window that comes back without an answer says so, and is no second app', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
+  const returned = await context.newPage();
+  await returned.goto('/oauth/google?error=server_error');
+  await returned.getByText('Google sign-in could not finish.').waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
+});

@@ -50,17 +50,21 @@ export function returnedUrl(path: string): string | undefined {
 }
 
 /** Hands the answer to the window that waits for it, and closes this one. */
-export async function relaySignIn({ channel: name, url, failure }: ReturnedSignIn): Promise<void> {
-  const channel = new BroadcastChannel(name);
-  const taken = new Promise<boolean>((resolve) => {
-    channel.onmessage = ({ data }: MessageEvent<Message>) => data.type === 'received' && resolve(true);
-    setTimeout(() => resolve(false), ANSWER_TAKEN_MS);
-  });
-  channel.postMessage({ type: 'callback', url } satisfies Message);
-  if (await taken) return window.close();
+export async function relaySignIn({ channel, url, failure }: ReturnedSignIn): Promise<void> {
+  if (channel && (await answerTaken(channel, url))) return window.close();
   const message = document.createElement('p');
   message.setAttribute('role', 'alert');
+  message.dir = 'auto';
   message.style.cssText = 'margin: 24px; font: 17px/1.5 system-ui, sans-serif';
   message.textContent = failure;
   document.body.replaceChildren(message);
+}
+
+function answerTaken(name: string, url: string): Promise<boolean> {
+  const channel = new BroadcastChannel(name);
+  return new Promise((resolve) => {
+    channel.onmessage = ({ data }: MessageEvent<Message>) => data.type === 'received' && resolve(true);
+    setTimeout(() => resolve(false), ANSWER_TAKEN_MS);
+    channel.postMessage({ type: 'callback', url } satisfies Message);
+  });
 }

@@ -9,7 +9,8 @@ export interface SignInWindow {
 }
 
 export interface ReturnedSignIn {
-  readonly channel: string;
+  /** Missing when the address doesn't say who asked. */
+  readonly channel: string | undefined;
   readonly url: string;
   /** What the person reads when nobody takes the answer. */
   readonly failure: string;

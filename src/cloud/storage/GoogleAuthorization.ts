@@ -5,6 +5,7 @@ import { canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConn
 import { ACCOUNT_CHANGED } from './googleMessages';
 import { refreshGoogleAuthorization } from './googleTokens';
 import type { CloudRequestOptions } from './storageTypes';
+import { waitWithSignal } from './waitWithSignal';
 
 type Renew = (connection: GoogleConnection, options: CloudRequestOptions) => Promise<GoogleConnection>;
 
@@ -62,21 +63,6 @@ export class GoogleAuthorization {
     const settle = () => this.renewals.delete(renewal);
     token.then(settle, settle);
     return waitWithSignal(token, options.signal);
-  }
-}
-
-/** The shared result. Whoever gives up waiting leaves it to the others. */
-export async function waitWithSignal<T>(result: Promise<T>, signal?: AbortSignal): Promise<T> {
-  if (!signal) return result;
-  const settled = new AbortController();
-  const cancelled = new Promise<never>((_, fail) => {
-    if (signal.aborted) fail(cloudCancelled());
-    signal.addEventListener('abort', () => fail(cloudCancelled()), { signal: settled.signal });
-  });
-  try {
-    return await Promise.race([cancelled, result]);
-  } finally {
-    settled.abort();
   }
 }
 

@@ -39,8 +39,8 @@ export function googleCallback(address: string, expectedState?: string): GoogleC
 export function relayGoogleWebCallback(): boolean {
   const url = returnedUrl(GOOGLE_RETURN_PATH);
   if (!url) return false;
-  const state = googleCallback(url)?.state ?? '';
+  const callback = googleCallback(url);
   const failure = tr('Google sign-in could not finish. Close this window and try again in Quonda.');
-  void relaySignIn({ channel: googleCallbackChannel(state), url, failure });
+  void relaySignIn({ channel: callback && googleCallbackChannel(callback.state), url, failure });
   return true;
 }

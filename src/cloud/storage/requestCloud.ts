@@ -5,6 +5,7 @@ import { CloudRequestError, cloudFileTooLarge } from './cloudErrors';
 import { type CloudRequest, type CloudResponse, cloudFetch } from './cloudFetch';
 import { RECONNECT_GOOGLE } from './googleMessages';
 import type { CloudRequestOptions } from './storageTypes';
+import { waitWithSignal } from './waitWithSignal';
 
 const CANCELLED = text(
   'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.',
@@ -31,12 +32,9 @@ export async function requestCloudBytes(
   { signal, timeoutMs }: CloudRequestOptions = {},
   accepted: readonly number[] = [],
 ): Promise<Uint8Array> {
-  if (signal?.aborted) throw new CloudRequestError('cancelled', CANCELLED);
-  const own = new AbortController(); // ends with the request, and takes the connection and the listeners along
-  const cancelled = new Promise<never>((_, fail) => {
-    const cancel = () => fail(new CloudRequestError('cancelled', CANCELLED));
-    signal?.addEventListener('abort', cancel, { signal: own.signal });
-  });
+  const cancelled = () => new CloudRequestError('cancelled', CANCELLED);
+  if (signal?.aborted) throw cancelled();
+  const own = new AbortController(); // whatever becomes of the request, its connection ends with it
   const headers = { Authorization: `Bearer ${accessToken}`, ...request.headers };
   const send = async () => {
     const response = await reached(cloudFetch(url, { ...request, headers, signal: own.signal }, timeoutMs));
@@ -44,7 +42,7 @@ export async function requestCloudBytes(
     return bodyBytes(response, maxBytes, own.signal);
   };
   try {
-    return await Promise.race([cancelled, send()]);
+    return await waitWithSignal(send(), signal, cancelled);
   } finally {
     own.abort();
   }
