@@ -1,4 +1,5 @@
 import type { WalletChange, WalletUpdater } from '../ledger/requests';
+import { judgeLargeChange } from '../ledger/snapshot/judgeLargeChange';
 import type { Wallet } from '../ledger/types';
 import { applyWalletChange } from '../ledger/walletChange';
 import { assertWalletContext, captureWalletContext } from '../ledger/walletContext';
@@ -7,7 +8,6 @@ import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
 import { vaultRepository } from '../vault/repository';
 import { updateRemindersBehindLock } from './duties/reminders/updateReminders';
-import { judgeLargeChange } from './judging';
 import { activeLast } from './openWallets';
 import { type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';

@@ -2,10 +2,11 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { expect, test, vi } from 'vitest';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
+import { judgeLargeChange } from '../ledger/snapshot/judgeLargeChange';
 import { householdWallet } from '../ledger/testing/household';
 import type { Transaction, VaultSnapshot, Wallet } from '../ledger/types';
 import { lock } from './gate/locking';
-import { judgeLargeChange, judgeOpenedVault } from './judging';
+import { judgeOpenedVault } from './judging';
 import { createRoot, type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 

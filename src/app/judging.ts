@@ -1,10 +1,4 @@
-import {
-  countAdded,
-  countChangedInPlace,
-  judgeBeginning,
-  judgeBeginningOfChange,
-} from '../ledger/snapshot/judgeBeginning';
-import type { Wallet } from '../ledger/types';
+import { judgeBeginning } from '../ledger/snapshot/judgeBeginning';
 import { createPacer, untilQuiet } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
 
@@ -29,19 +23,4 @@ function judgeFirst(root: Root, count: number): boolean {
   const wallets = unlockedVault(root)?.wallets ?? [];
   for (const wallet of wallets) judgeBeginning(wallet, count);
   return wallets.some(({ transactions }) => transactions.length > count);
-}
-
-/** Does the same for a change of thousands of entries, such as those of a renamed category or a backup, before it is saved. */
-export async function judgeLargeChange(earlier: Wallet | undefined, wallet: Wallet): Promise<void> {
-  const added = countAdded(earlier, wallet);
-  if (earlier && added <= STEP) return;
-  const inPlace = earlier && countChangedInPlace(earlier, wallet) > 0;
-  const turns = Math.ceil(added / STEP);
-  const pace = createPacer();
-  for (let turn = 1; turn <= turns; turn++) {
-    const count = Math.floor((wallet.transactions.length * turn) / turns);
-    if (inPlace) judgeBeginningOfChange(earlier, wallet, count);
-    else judgeBeginning(wallet, count);
-    await pace();
-  }
 }

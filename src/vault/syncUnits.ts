@@ -1,4 +1,4 @@
-import type { VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
+import type { Tombstone, VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
 import { snapshotWallets } from '../ledger/wallets';
 import { textDigest } from '../platform/digest';
 import { createPacer } from '../platform/pacer';
@@ -26,8 +26,13 @@ const RECORD_KEY = /^(w\/[^/]+)\/([erbd])\/.+$/s;
 type RecordLists = Pick<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
 const LISTS = { e: 'transactions', r: 'recurringEntries', b: 'budgets', d: 'tombstones' } as const;
 
-export function unitPrint(value: unknown): UnitPrint {
-  return textDigest(exactJson(value)).slice(0, 32);
+/** Records never change in place, so each has one print. A cycle after a small change prints next to nothing. */
+const knownPrints = new WeakMap<SyncValue, UnitPrint>();
+
+export function unitPrint(value: SyncValue): UnitPrint {
+  const print = knownPrints.get(value) ?? textDigest(exactJson(value)).slice(0, 32);
+  knownPrints.set(value, print);
+  return print;
 }
 
 /** Printing a large vault gives the interface its turns. */
@@ -46,19 +51,23 @@ export async function syncPrints(
 /** Cuts a snapshot, which is already in the form that devices share, into its units. */
 export function syncUnits(snapshot: VaultSnapshot): Map<SyncUnitKey, SyncValue> {
   const units = new Map<SyncUnitKey, SyncValue>([['p', snapshot.profile]]);
-  for (const wallet of snapshotWallets(snapshot)) {
-    const { transactions = [], recurringEntries = [], budgets = [], tombstones = [], ...head } = wallet;
-    const headKey: SyncUnitKey = `w/${wallet.settings.walletId}`;
-    units.set(headKey, head);
-    for (const entry of transactions) units.set(`${headKey}/e/${entry.id}`, entry);
-    for (const rule of recurringEntries) units.set(`${headKey}/r/${rule.id}`, rule);
-    for (const budget of budgets) units.set(`${headKey}/b/${budget.id}`, budget);
-    for (const deletion of tombstones) units.set(`${headKey}/d/${deletionName(deletion)}`, deletion);
-  }
+  for (const wallet of snapshotWallets(snapshot)) for (const [key, value] of walletUnits(wallet)) units.set(key, value);
   return units;
 }
 
-const deletionName = ({ entityType, entityId }: Wallet['tombstones'][number]) => `${entityType}:${entityId}`;
+export function* walletUnits(wallet: Wallet): Generator<readonly [SyncUnitKey, SyncValue]> {
+  const { transactions = [], recurringEntries = [], budgets = [], tombstones = [], ...head } = wallet;
+  const headKey: SyncUnitKey = `w/${wallet.settings.walletId}`;
+  yield [headKey, head];
+  for (const entry of transactions) yield [`${headKey}/e/${entry.id}`, entry];
+  for (const rule of recurringEntries) yield [`${headKey}/r/${rule.id}`, rule];
+  for (const budget of budgets) yield [`${headKey}/b/${budget.id}`, budget];
+  for (const deletion of tombstones) yield [`${headKey}/d/${deletionName(deletion)}`, deletion];
+}
+
+/** Names the deletion record of one thing. */
+export const deletionName = ({ entityType, entityId }: Pick<Tombstone, 'entityType' | 'entityId'>) =>
+  `${entityType}:${entityId}`;
 
 /** Puts a snapshot together again. The order of the units makes no difference. */
 export function snapshotFromUnits(units: ReadonlyMap<SyncUnitKey, SyncValue>, savedAt: string): VaultSnapshot {

@@ -1,5 +1,6 @@
 import type { UnlockedBackup } from '../../backup/readBackup';
 import { requireReviewedPrecision } from '../../ledger/precision';
+import { judgeLargeChange } from '../../ledger/snapshot/judgeLargeChange';
 import { snapshotWallets } from '../../ledger/wallets';
 import { text } from '../../localization/translate';
 import { CombinedError } from '../../platform/combinedError';
@@ -8,7 +9,6 @@ import { disableBiometricUnlock } from '../../vault/biometrics';
 import { replaceVaultHeader } from '../../vault/deviceItems';
 import { vaultRepository } from '../../vault/repository';
 import type { SessionCapture } from '../../vault/session';
-import { judgeLargeChange } from '../judging';
 import { openSnapshot } from '../openWallets';
 import type { Root } from '../root';
 import { canSetUpBiometrics } from './biometricState';

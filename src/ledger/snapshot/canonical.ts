@@ -35,9 +35,7 @@ const canonicalFor = new WeakMap<VaultSnapshot, SnapshotPurpose>();
 export function canonicalSnapshotForWrite(snapshot: VaultSnapshot, purpose: SnapshotPurpose = 'data'): VaultSnapshot {
   requireReviewedPrecision(snapshot);
   validateSnapshot(snapshot, purpose);
-  const wallets = snapshotWallets(snapshot).map((wallet) =>
-    ensureCategoryIdentities(pinWalletPrecision(repairStoredStatuses(wallet))),
-  );
+  const wallets = snapshotWallets(snapshot).map(canonicalWallet);
   const active = findWallet(wallets, snapshot.wallet.settings.walletId);
   if (!active) throw new Error('The backup has an inconsistent active wallet.');
   const canonical: VaultSnapshot = {
@@ -49,6 +47,10 @@ export function canonicalSnapshotForWrite(snapshot: VaultSnapshot, purpose: Snap
   assertCanonicalSnapshot(canonical);
   canonicalFor.set(canonical, purpose);
   return canonical;
+}
+
+export function canonicalWallet(wallet: Wallet): Wallet {
+  return ensureCategoryIdentities(pinWalletPrecision(repairStoredStatuses(wallet)));
 }
 
 /** Whether this very snapshot was made canonical for the purpose. */

@@ -209,17 +209,21 @@ export function standaloneWalletCopy(wallet: Wallet): Wallet {
 
 /** A move whose other side goes away becomes one to or from outside; a fee becomes an ordinary expense. */
 export function detachTransfers(wallet: Wallet, leaves: (entry: Transaction) => boolean, updatedAt: Timestamp): Wallet {
-  const transactions = mapRecords(wallet.transactions, (entry) => {
-    if (!leaves(entry)) return entry;
-    return {
-      ...omit(entry, ['transferGroupId', 'linkedWalletId', 'externalTransfer']),
-      ...(entry.action === 'moved' && { externalTransfer: true as const }),
-      revision: nextRevision(entry),
-      updatedAt,
-    };
-  });
+  const transactions = mapRecords(wallet.transactions, (entry) =>
+    leaves(entry) ? detachedTransfer(entry, updatedAt) : entry,
+  );
   if (transactions === wallet.transactions) return wallet;
   return { ...wallet, transactions, settings: { ...wallet.settings, updatedAt } };
+}
+
+/** One side of a move, or its fee, once the others are gone. */
+export function detachedTransfer(entry: Transaction, updatedAt: Timestamp): Transaction {
+  return {
+    ...omit(entry, ['transferGroupId', 'linkedWalletId', 'externalTransfer']),
+    ...(entry.action === 'moved' && { externalTransfer: true as const }),
+    revision: nextRevision(entry),
+    updatedAt,
+  };
 }
 
 export interface WalletRemovalPreview {
