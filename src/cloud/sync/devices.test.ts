@@ -1,0 +1,26 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { snapshotWallets } from '../../ledger/wallets';
+import { SyncWorld } from '../testing/SyncWorld';
+import { SYNC_CASES } from '../testing/syncCases';
+
+beforeAll(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+afterAll(() => {
+  vi.useRealTimers();
+});
+
+const setClock = (now: number) => vi.setSystemTime(now);
+
+test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, questions }) => {
+  const world = new SyncWorld(['A', 'B'], setClock);
+  await world.run(steps);
+  await world.settle();
+  const [first, second] = world.contents();
+  expect(second).toBe(first);
+  const wallets = snapshotWallets(world.device('A').vault.snapshot);
+  const titles = wallets.flatMap(({ transactions }) => transactions.map(({ title }) => title)).sort();
+  if (entries) expect(titles).toEqual(entries);
+  if (budgets !== undefined) expect(wallets.flatMap((wallet) => wallet.budgets)).toHaveLength(budgets);
+  if (questions !== undefined) expect(world.questions).toBeLessThanOrEqual(questions);
+});

@@ -1,0 +1,236 @@
+/** Merges two states of the vault against the last one that both come from. */
+import type { Budget, RecurringRule, Tombstone, Transaction, Wallet } from '../../ledger/types';
+import { createPacer } from '../../platform/pacer';
+import { deletionName, type SyncUnitKey, type SyncValue, walletUnits } from '../../vault/syncUnits';
+import { Choices, type ResolvedValues, type SyncDifference, type SyncPath } from './Choices';
+import { reunitedCategories } from './mergeCategories';
+import { mergeHeads, type WalletHead } from './mergeHeads';
+import { mergeDeletion, mergeEntry, type Versions } from './mergeRecords';
+import { wholeTransfers } from './mergeTransfers';
+import { headKey, lastWalletGone, type SyncContent, unitPlace } from './SyncContent';
+import { sameForSync } from './stableValue';
+
+export interface MergedContent {
+  readonly content: SyncContent;
+  /** What only its owner can decide. Until then the content has the local side of it. */
+  readonly differences: readonly SyncDifference[];
+}
+
+export interface MergeOptions {
+  readonly resolved?: ResolvedValues | undefined;
+  /** Nothing proves that the other side comes from the base. */
+  readonly isAssumed?: boolean;
+}
+
+/** All three are told over the same units. Without a base, nothing tells who changed a value. */
+export async function mergeContents(
+  base: SyncContent | undefined,
+  local: SyncContent,
+  remote: SyncContent,
+  { resolved, isAssumed = false }: MergeOptions = {},
+): Promise<MergedContent> {
+  const merge = new ContentMerge(base, local, remote, new Choices(base !== undefined, resolved), isAssumed);
+  return { content: await merge.run(), differences: merge.choices.differences };
+}
+
+class ContentMerge {
+  private readonly changes: Map<SyncUnitKey, SyncValue | undefined>;
+  private readonly merged: SyncContent;
+  private isChanged = false;
+  private readonly pace = createPacer();
+  private readonly now = new Date().toISOString();
+
+  constructor(
+    private readonly base: SyncContent | undefined,
+    private readonly local: SyncContent,
+    private readonly remote: SyncContent,
+    readonly choices: Choices,
+    private readonly isAssumed: boolean,
+  ) {
+    this.changes = new Map(local.changes);
+    this.merged = local.over(this.changes);
+  }
+
+  async run(): Promise<SyncContent> {
+    const touched = this.touchedByWallet();
+    for (const [walletId, keys] of touched) await this.mergeWallet(walletId, keys);
+    this.keepOneWallet(touched);
+    const profile = this.versions<SyncValue>('p');
+    this.put('p', this.choices.choose('profile', profile.base, profile.local, profile.remote));
+    await this.fitTogether(touched);
+    return this.isChanged ? this.merged : this.local;
+  }
+
+  /** Only what differs between the states can need a decision. */
+  private touchedByWallet(): Map<string, SyncUnitKey[]> {
+    const keys = new Set(
+      [this.base, this.local, this.remote].flatMap((content) => [...(content?.changes.keys() ?? [])]),
+    );
+    const byWallet = new Map<string, SyncUnitKey[]>();
+    for (const key of keys) {
+      const walletId = unitPlace(key)?.walletId;
+      if (walletId === undefined) continue;
+      const known = byWallet.get(walletId);
+      if (known) known.push(key);
+      else byWallet.set(walletId, [key]);
+    }
+    return byWallet;
+  }
+
+  private versions<T>(key: SyncUnitKey): Versions<T> {
+    const [base, local, remote] = [this.base, this.local, this.remote].map((content) => content?.get(key));
+    return { base, local, remote } as Versions<T>;
+  }
+
+  private put(key: SyncUnitKey, value: SyncValue | undefined): void {
+    if (value === this.merged.get(key)) return;
+    this.changes.set(key, value);
+    this.isChanged = true;
+  }
+
+  private async mergeWallet(walletId: string, keys: readonly SyncUnitKey[]): Promise<void> {
+    const path: SyncPath = `wallet/${walletId}`;
+    const { base, local, remote } = this.versions<WalletHead>(headKey(walletId));
+    const currencyPath: SyncPath = `${path}/currency`;
+    const resolvedPath = [path, currencyPath].find((each) => this.choices.isResolved(each));
+    if (resolvedPath) this.putWallet(walletId, this.choices.resolvedValue(resolvedPath));
+    else if (!local || !remote) this.chooseWallet(path, walletId, keys);
+    else if (!sameCurrency(local, remote)) this.chooseWallet(currencyPath, walletId, keys);
+    else {
+      if (local !== remote) this.put(headKey(walletId), mergeHeads(this.choices, path, base, local, remote, this.now));
+      for (const entity of entitiesOf(keys)) {
+        this.mergeEntity(walletId, entity);
+        await this.pace();
+      }
+    }
+  }
+
+  private mergeEntity(walletId: string, { letter, id }: Entity): void {
+    const key: SyncUnitKey = `w/${walletId}/${letter}/${id}`;
+    switch (letter) {
+      case 'e': {
+        const versions = this.versions<Transaction>(key);
+        const recordedAlike = this.hasSameSchedule(walletId, versions.local ?? versions.remote);
+        this.putEntry(key, versions, { walletId, entityType: 'entry', entityId: id }, recordedAlike);
+        break;
+      }
+      case 'r':
+        this.putEntry(key, this.versions<RecurringRule>(key), { walletId, entityType: 'recurring_rule', entityId: id });
+        break;
+      case 'b':
+        this.put(key, this.mergedBudget(`wallet/${walletId}/budget/${id}`, this.versions<Budget>(key)));
+        break;
+      case 'd':
+        this.put(key, mergeDeletion(this.versions<Tombstone>(key)));
+        break;
+    }
+  }
+
+  private mergedBudget(path: SyncPath, { base, local, remote }: Versions<Budget>): Budget | undefined {
+    const added = !this.choices.hasBase && !(local && remote) && !this.choices.isResolved(path);
+    return added ? (local ?? remote) : this.choices.choose(path, base, local, remote);
+  }
+
+  private putEntry<T extends Transaction | RecurringRule>(
+    key: SyncUnitKey,
+    versions: Versions<T>,
+    named: Pick<Tombstone, 'walletId' | 'entityType' | 'entityId'>,
+    recordedAlike?: boolean,
+  ): void {
+    const { walletId, entityType, entityId } = named;
+    const path: SyncPath = `wallet/${walletId}/${entityType === 'entry' ? 'entry' : 'schedule'}/${entityId}`;
+    const deletionKey: SyncUnitKey = `w/${walletId}/d/${deletionName(named)}`;
+    const merged = mergeEntry(this.choices, path, versions, this.versions<Tombstone>(deletionKey), recordedAlike);
+    this.put(key, merged.record);
+    this.put(deletionKey, merged.deletion);
+  }
+
+  private hasSameSchedule(walletId: string, entry: Transaction | undefined): boolean {
+    if (!entry?.recurringEntryId) return false;
+    const { local, remote } = this.versions<RecurringRule>(`w/${walletId}/r/${entry.recurringEntryId}`);
+    const content = (rule: RecurringRule | undefined) => rule && { ...rule, nextDate: undefined };
+    return sameForSync(content(local), content(remote));
+  }
+
+  /** A wallet that one side lacks, or counts in another currency, is taken from one side as a whole. */
+  private chooseWallet(path: SyncPath, walletId: string, keys: readonly SyncUnitKey[]): void {
+    const same = (first: SyncContent, second: SyncContent | undefined) =>
+      second !== undefined && keys.every((key) => sameForSync(first.get(key), second.get(key)));
+    if (same(this.local, this.remote)) return;
+    const isAdded = !this.base && !this.local.get(headKey(walletId));
+    // A wallet goes without a record of it, so a missing one may never have been there.
+    const mayBeUnknown = this.isAssumed && !this.remote.get(headKey(walletId));
+    if (isAdded || (same(this.local, this.base) && !mayBeUnknown)) {
+      for (const key of keys) this.put(key, this.remote.get(key));
+    } else if (this.base ? !same(this.remote, this.base) : this.remote.get(headKey(walletId))) {
+      this.leaveWalletOpen(path, walletId);
+    }
+  }
+
+  private leaveWalletOpen(path: SyncPath, walletId: string): void {
+    const [base, local, remote] = [this.base, this.local, this.remote].map((content) => content?.wallet(walletId));
+    this.choices.leaveOpen(path, base, local, remote);
+  }
+
+  private putWallet(walletId: string, wallet: Wallet | undefined): void {
+    const units = new Map(wallet && walletUnits(wallet));
+    for (const [key] of [...this.merged.unitsOfWallet(walletId)]) if (!units.has(key)) this.put(key, undefined);
+    for (const [key, value] of units) this.put(key, value);
+  }
+
+  /** Each device may have removed the wallets that the other one kept. */
+  private keepOneWallet(touched: ReadonlyMap<string, unknown>): void {
+    const isGone = (walletId: string) => this.local.get(headKey(walletId)) && !this.merged.get(headKey(walletId));
+    if (![...touched.keys()].some(isGone) || this.merged.walletIds().length > 0) return;
+    const removed = [...touched.keys()].filter((id) => this.local.get(headKey(id)) || this.remote.get(headKey(id)));
+    const open = removed.filter((id) => !this.choices.isResolved(`wallet/${id}`));
+    if (open.length === 0) throw lastWalletGone();
+    for (const id of open) {
+      this.leaveWalletOpen(`wallet/${id}`, id);
+      this.putWallet(id, this.local.wallet(id) ?? this.remote.wallet(id));
+    }
+  }
+
+  /** Records were merged one by one. Some of them depend on others. */
+  private async fitTogether(touched: ReadonlyMap<string, readonly SyncUnitKey[]>): Promise<void> {
+    const sources = [this.remote, this.local, ...(this.base ? [this.base] : [])];
+    const walletIds = new Set(touched.keys());
+    for (const [key, entry] of await wholeTransfers(this.merged, [...touched.values()].flat(), sources, this.now)) {
+      this.put(key, entry);
+      walletIds.add(unitPlace(key)?.walletId as string);
+    }
+    for (const walletId of walletIds) {
+      for (const [key, value] of await reunitedCategories(this.merged, walletId, sources)) this.put(key, value);
+    }
+  }
+}
+
+interface Entity {
+  readonly letter: 'e' | 'r' | 'b' | 'd';
+  readonly id: string;
+}
+
+/** What the keys are about: an entry or schedule and the record of its deletion are one thing. */
+function* entitiesOf(keys: readonly SyncUnitKey[]): Generator<Entity> {
+  const met = new Set<string>();
+  for (const key of keys) {
+    const entity = entityOf(key);
+    const name = entity && `${entity.letter}/${entity.id}`;
+    if (!name || met.has(name)) continue;
+    met.add(name);
+    yield entity;
+  }
+}
+
+function entityOf(key: SyncUnitKey): Entity | undefined {
+  const { letter, id = '' } = unitPlace(key) ?? {};
+  if (letter === 'd' && id.startsWith('entry:')) return { letter: 'e', id: id.slice('entry:'.length) };
+  if (letter === 'd' && id.startsWith('recurring_rule:'))
+    return { letter: 'r', id: id.slice('recurring_rule:'.length) };
+  return letter && { letter, id };
+}
+
+function sameCurrency(local: WalletHead, remote: WalletHead): boolean {
+  const currency = ({ settings }: WalletHead) => [settings.baseCurrency, settings.currencyPrecision];
+  return local === remote || sameForSync(currency(local), currency(remote));
+}

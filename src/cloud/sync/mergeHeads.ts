@@ -1,0 +1,128 @@
+/** Merges a wallet's settings and categories, which stand apart from its records. */
+import type {
+  ByEntryType,
+  CachedRate,
+  CategoryColors,
+  CategoryNames,
+  EntryType,
+  Wallet,
+  WalletSettings,
+} from '../../ledger/types';
+import type { Choices, SyncPath } from './Choices';
+import type { Versions } from './mergeRecords';
+import { SYNC_VOLATILE_KEYS, sameForSync, stableSyncValue } from './stableValue';
+
+/** A wallet without its records. */
+export type WalletHead = Omit<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
+
+const TYPES = ['income', 'expense'] as const satisfies EntryType[];
+
+export function mergeHeads(
+  choices: Choices,
+  path: SyncPath,
+  base: WalletHead | undefined,
+  local: WalletHead,
+  remote: WalletHead,
+  now: string,
+): WalletHead {
+  const members = <Value>(read: (head: WalletHead) => Map<string, Value>, prefer?: (a: Value, b: Value) => Value) =>
+    mergeMembers(choices.hasBase, { base: base && read(base), local: read(local), remote: read(remote) }, prefer);
+  const lists = (read: (head: WalletHead) => Partial<CategoryNames> | undefined): CategoryNames =>
+    byType((type) => [...members((head) => new Map((read(head)?.[type] ?? []).map((name) => [name, name]))).keys()]);
+
+  const identities = members(
+    ({ settings }) => new Map((settings.categoryIdentities ?? []).map((each) => [each.id, each])),
+  );
+  const cachedRates = members(({ settings }) => new Map(Object.entries(settings.cachedRates ?? {})), laterRate);
+  const categoryColors: CategoryColors = byType((type) =>
+    Object.fromEntries(members((head) => new Map(Object.entries(head.categoryColors[type])))),
+  );
+  const merged: WalletHead = {
+    ...local,
+    openingBalance:
+      choices.choose(
+        `${path}/openingBalance` as SyncPath,
+        base?.openingBalance,
+        local.openingBalance,
+        remote.openingBalance,
+      ) ?? 0,
+    categories: lists((head) => head.categories),
+    categoryColors,
+    settings: {
+      ...mergeSettings(choices, path, base?.settings, local.settings, remote.settings),
+      categoryIdentities: [...identities.values()],
+      builtInCategories: lists(({ settings }) => settings.builtInCategories),
+      cachedRates: Object.fromEntries(cachedRates),
+    },
+  };
+  // The same record, where nothing is new, keeps a wallet from being sent and stored again.
+  const unchanged = [remote, local].find((head) => sameForSync(head, merged));
+  return unchanged ?? { ...merged, settings: { ...merged.settings, updatedAt: now } };
+}
+
+const MERGED_BY_MEMBER: ReadonlySet<string> = new Set<keyof WalletSettings>([
+  'categoryIdentities',
+  'builtInCategories',
+  'cachedRates',
+]);
+
+function mergeSettings(
+  choices: Choices,
+  path: SyncPath,
+  base: WalletSettings | undefined,
+  local: WalletSettings,
+  remote: WalletSettings,
+): WalletSettings {
+  const settings: Record<string, unknown> = { ...local };
+  for (const key of new Set([...Object.keys(local), ...Object.keys(remote)])) {
+    if (SYNC_VOLATILE_KEYS.has(key) || MERGED_BY_MEMBER.has(key)) continue;
+    const [before, here, there] = [base, local, remote].map((each) => each?.[key as keyof WalletSettings]);
+    const chosen = choices.choose(`${path}/settings/${key}` as SyncPath, before, here, there);
+    if (chosen === undefined) delete settings[key];
+    else settings[key] = chosen;
+  }
+  return settings as unknown as WalletSettings;
+}
+
+/**
+ * Lists and maps in which each member stands for itself. What one side added or changed counts, and what it removed is
+ * gone unless the other side has changed it. Maps, because a category can be called "__proto__".
+ */
+function mergeMembers<Value>(
+  hasBase: boolean,
+  { base, local, remote }: Versions<ReadonlyMap<string, Value>>,
+  prefer: (first: Value, second: Value) => Value = firstInOrder,
+): Map<string, Value> {
+  const [before, here, there] = [base, local, remote].map((members) => [...(members ?? [])]);
+  if (hasBase && sameForSync(there, before)) return new Map(here);
+  if (hasBase && sameForSync(here, before)) return new Map(there);
+  const merged = new Map<string, Value>();
+  // In the order of the other side: a device that adds nothing ends up with just what is there.
+  for (const key of new Set([...(remote?.keys() ?? []), ...(local?.keys() ?? [])])) {
+    const [before, here, there] = [base, local, remote].map((members) => members?.get(key));
+    const kept =
+      hasBase && sameForSync(here, before)
+        ? there
+        : hasBase && sameForSync(there, before)
+          ? here
+          : here === undefined
+            ? there
+            : there === undefined
+              ? here
+              : prefer(here, there);
+    if (kept !== undefined) merged.set(key, kept);
+  }
+  return merged;
+}
+
+/** Any rule does that gives the same on every device. */
+function firstInOrder<Value>(first: Value, second: Value): Value {
+  return stableSyncValue(first) <= stableSyncValue(second) ? first : second;
+}
+
+const laterRate = (first: CachedRate, second: CachedRate) => (first.timestamp > second.timestamp ? first : second);
+
+function byType<Value>(of: (type: EntryType) => Value): ByEntryType<Value> {
+  const [income, expense] = TYPES.map(of) as [Value, Value];
+  return { income, expense };
+}

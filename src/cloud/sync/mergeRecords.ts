@@ -1,0 +1,146 @@
+/** Merges one entry or schedule of two devices, together with the record of its deletion. */
+import { omit } from '../../ledger/fields';
+import type { RecurringRule, Tombstone, Transaction } from '../../ledger/types';
+import type { Choices, SyncPath } from './Choices';
+import { sameForSync } from './stableValue';
+
+/** One thing as the common past and the two sides have it. */
+export interface Versions<T> {
+  readonly base: T | undefined;
+  readonly local: T | undefined;
+  readonly remote: T | undefined;
+}
+
+type Entry = Transaction | RecurringRule;
+
+interface MergedEntry<T> {
+  readonly record: T | undefined;
+  readonly deletion: Tombstone | undefined;
+}
+
+/** `recordedAlike`: a schedule that is the same on both devices has made this entry on each. */
+export function mergeEntry<T extends Entry>(
+  choices: Choices,
+  path: SyncPath,
+  versions: Versions<T>,
+  deletions: Versions<Tombstone>,
+  recordedAlike = false,
+): MergedEntry<T> {
+  const { base, local, remote } = versions;
+  const openBefore = choices.differences.length;
+  const taken = withLaterDate(take(choices, path, versions, deletions, recordedAlike), versions);
+  const decided = choices.isResolved(path) || choices.differences.length > openBefore;
+  const deletion = mergeDeletion(deletions);
+  const held = [local, remote, ...(decided ? [base, taken] : [])].map(revisionOf);
+  // Whatever was decided must hold on every device: it outweighs all that stands against it.
+  if (!taken) {
+    const revision = Math.max(...held, deletion?.revision ?? 0);
+    return { record: undefined, deletion: deletion && withRevision(deletion, revision) };
+  }
+  const newest = Math.max(revisionOf(taken), ...(local && remote ? held : []));
+  const revision = Math.max(decided ? Math.max(...held) + 1 : newest, (deletion?.revision ?? 0) + 1);
+  return { record: withRevision(taken, revision), deletion };
+}
+
+const revisionOf = (record: { readonly revision?: number } | undefined) => (record ? (record.revision ?? 1) : 0);
+
+function withRevision<T extends { readonly revision?: number }>(record: T, revision: number): T {
+  return revisionOf(record) === revision ? record : { ...record, revision };
+}
+
+function take<T extends Entry>(
+  choices: Choices,
+  path: SyncPath,
+  versions: Versions<T>,
+  deletions: Versions<Tombstone>,
+  recordedAlike: boolean,
+): T | undefined {
+  const { base, local, remote } = versions;
+  if (choices.isResolved(path)) return choices.resolvedValue(path);
+  if (local && remote) {
+    if (sameContent(local, remote)) return revisionOf(local) > revisionOf(remote) ? local : remote;
+    const edited = recordedAlike && !base ? editedOccurrence(local, remote) : undefined;
+    return edited ?? mergeFields(versions) ?? choices.choose(path, base, local, remote, sameContent);
+  }
+  const held = local ?? remote;
+  if (!held) return undefined;
+  const deletion = local ? deletions.remote : deletions.local;
+  // Nothing goes without a record of it: the other side has never heard of this one.
+  if (!deletion) return held;
+  if (base) {
+    const outweighs = revisionOf(held) > Math.max(deletion.revision, revisionOf(base));
+    const edited = !sameContent(held, base) || (outweighs && !('nextDate' in held));
+    return edited ? choices.leaveOpen(path, base, local, remote) : undefined;
+  }
+  const deletedSince = deletion.revision > (deletions.base?.revision ?? 0);
+  if (!deletedSince) return held;
+  // Nobody has touched the first revision: who deleted the entry has seen all of it.
+  return revisionOf(held) > 1 ? choices.leaveOpen(path, base, local, remote) : undefined;
+}
+
+/** How far a schedule has come is no edit. */
+function sameContent(first: unknown, second: unknown): boolean {
+  return sameForSync(withoutNextDate(first as Entry | undefined), withoutNextDate(second as Entry | undefined));
+}
+
+function withoutNextDate<T extends Entry>(record: T | undefined): object | undefined {
+  return record && 'nextDate' in record ? omit(record as RecurringRule, ['nextDate']) : record;
+}
+
+/** Both devices have recorded the same due date, and one of them has changed the entry since. */
+function editedOccurrence<T extends Entry>(local: T, remote: T): T | undefined {
+  if (revisionOf(local) === 1 && revisionOf(remote) > 1) return remote;
+  if (revisionOf(remote) === 1 && revisionOf(local) > 1) return local;
+  return undefined;
+}
+
+/** A schedule never falls back behind what either device has recorded. */
+function withLaterDate<T extends Entry>(taken: T | undefined, { base, local, remote }: Versions<T>): T | undefined {
+  if (!taken || !('nextDate' in taken)) return taken;
+  const [here, there, before] = [local, remote, base] as (RecurringRule | undefined)[];
+  if (!here || !there || here.nextDate === there.nextDate) return taken;
+  const source =
+    here.nextDate === before?.nextDate
+      ? there
+      : there.nextDate === before?.nextDate
+        ? here
+        : here.nextDate > there.nextDate
+          ? here
+          : there;
+  const { nextDate, lastProcessedDate } = source;
+  return { ...taken, nextDate, ...(lastProcessedDate && { lastProcessedDate }) };
+}
+
+/** Deletion records need no decision: the higher revision counts, then the earlier deletion. */
+export function mergeDeletion({ base, local, remote }: Versions<Tombstone>): Tombstone | undefined {
+  if (local && remote) {
+    if (local.revision !== remote.revision) return local.revision > remote.revision ? local : remote;
+    return local.deletedAt <= remote.deletedAt ? local : remote;
+  }
+  const held = local ?? remote;
+  return held && held.revision > (base?.revision ?? 0) ? held : undefined; // taken back on the other side
+}
+
+const SEPARATE_FIELDS = ['title', 'memo', 'receipts'] as const;
+const TIMES = ['revision', 'updatedAt'] as const;
+
+/** Two devices that changed different fields of one record have not contradicted each other. */
+function mergeFields<T extends Entry>({ base, local, remote }: Versions<T>): T | undefined {
+  if (!base || !local || !remote) return undefined;
+  const core = (record: T) => omit(record as Transaction, [...SEPARATE_FIELDS, ...TIMES]);
+  const groups = [core, ...SEPARATE_FIELDS.map((field) => (record: T) => fieldOf(record as Transaction, field))];
+  let merged: object = {};
+  for (const group of groups) {
+    const [before, here, there] = [group(base), group(local), group(remote)];
+    if (sameContent(here, there) || sameContent(there, before)) merged = { ...merged, ...here };
+    else if (sameContent(here, before)) merged = { ...merged, ...there };
+    else return undefined;
+  }
+  const times = [local, remote].flatMap((record) => ('updatedAt' in record ? [record.updatedAt] : [])).sort();
+  const revision = Math.max(revisionOf(local), revisionOf(remote)) + 1;
+  return { ...merged, revision, ...(times.length > 0 && { updatedAt: times.at(-1) }) } as T;
+}
+
+function fieldOf(record: Transaction, field: (typeof SEPARATE_FIELDS)[number]): object {
+  return record[field] === undefined ? {} : { [field]: record[field] };
+}

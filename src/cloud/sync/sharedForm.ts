@@ -1,0 +1,86 @@
+/** What devices share of a vault: everything but the settings that belong to one device. */
+import { definedFields, omit } from '../../ledger/fields';
+import { normalizeProfile } from '../../ledger/snapshot/consistency';
+import type { VaultSnapshot, Wallet, WalletSettings } from '../../ledger/types';
+import { findWallet, snapshotWallets } from '../../ledger/wallets';
+
+/** What each device-only setting is in the shared form, and for a wallet that is new to a device. */
+const SHARED_SETTINGS = {
+  autoLockSeconds: 0,
+  backupReminder: 'off',
+  cloud: {},
+  biometricEnabled: false,
+  transactionsAtLastBackup: 0,
+  transactionsAtLastReminder: 0,
+  quickStartDismissed: false,
+} as const satisfies Partial<WalletSettings>;
+
+/** Those that the shared form lacks. */
+const ABSENT_SETTINGS = [
+  'backupReminderNotificationId',
+  'lastBackupAt',
+  'backupCoverage',
+  'transactionReminderSequence',
+  'backupOnChanges',
+  'backupChangesDismissedBasis',
+  'lastReconciliation',
+] as const satisfies readonly (keyof WalletSettings)[];
+
+/** Wallets never change in place, so each has one shared form. */
+const sharedForms = new WeakMap<Wallet, Wallet>();
+
+/** The wallet without what belongs to this device, its records as they stand. */
+export function sharedWallet(wallet: Wallet): Wallet {
+  const known = sharedForms.get(wallet);
+  if (known) return known;
+  const shared = { ...wallet, settings: { ...omit(wallet.settings, ABSENT_SETTINGS), ...SHARED_SETTINGS } };
+  sharedForms.set(wallet, shared);
+  return shared;
+}
+
+/** The same for a snapshot, in an order that doesn't depend on the device. */
+export function sharedSyncSnapshot(snapshot: VaultSnapshot): VaultSnapshot {
+  const wallets = sortedBy(snapshotWallets(snapshot).map(sharedWallet).map(withSortedRecords), walletIdOf);
+  const wallet = wallets[0] as Wallet;
+  const profile = normalizeProfile(snapshot.profile);
+  return { ...snapshot, profile, wallets, wallet, activeWalletId: walletIdOf(wallet) };
+}
+
+function withSortedRecords(wallet: Wallet): Wallet {
+  const { transactions, recurringEntries, budgets } = wallet;
+  return {
+    ...wallet,
+    transactions: sortedBy(transactions, idOf),
+    recurringEntries: sortedBy(recurringEntries, idOf),
+    budgets: sortedBy(budgets, idOf),
+  };
+}
+
+/** A synchronised snapshot with the settings that this device keeps for itself. */
+export function preserveSyncDeviceSettings(synced: VaultSnapshot, localWallets: readonly Wallet[]): VaultSnapshot {
+  const wallets = snapshotWallets(synced).map((wallet) => {
+    const local: Partial<WalletSettings> = findWallet(localWallets, walletIdOf(wallet))?.settings ?? {};
+    const own = {
+      ...Object.fromEntries(
+        Object.entries(SHARED_SETTINGS).map(([key, shared]) => [key, settingOf(local, key) ?? shared]),
+      ),
+      backupReminderNotificationId: local.backupReminderNotificationId,
+      lastBackupAt: local.lastBackupAt,
+      backupCoverage: local.backupCoverage,
+      transactionReminderSequence: local.transactionReminderSequence ?? 0,
+      backupChangesDismissedBasis: local.backupChangesDismissedBasis,
+      lastReconciliation: local.lastReconciliation,
+    };
+    return { ...wallet, settings: definedFields({ ...wallet.settings, ...own }) };
+  });
+  const wallet = findWallet(wallets, synced.activeWalletId) ?? (wallets[0] as Wallet);
+  return { ...synced, wallets, wallet };
+}
+
+const settingOf = (settings: Partial<WalletSettings>, key: string) => settings[key as keyof WalletSettings];
+const idOf = ({ id }: { readonly id: string }) => id;
+const walletIdOf = ({ settings }: Wallet) => settings.walletId;
+
+function sortedBy<T>(list: readonly T[], textOf: (item: T) => string): readonly T[] {
+  return [...list].sort((a, b) => (textOf(a) < textOf(b) ? -1 : textOf(a) > textOf(b) ? 1 : 0));
+}
