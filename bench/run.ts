@@ -4,7 +4,7 @@ import { runInBrowser, runInNode } from './modules.ts';
 
 /** `npm run bench -- ledger vault` prints the measurements of these groups, without a name those of all groups. */
 
-const GROUPS = ['localization', 'ledger', 'vault', 'backup', 'ui', 'root', 'app'];
+const GROUPS = ['localization', 'ledger', 'vault', 'backup', 'cloud', 'ui', 'root', 'app'];
 /** Parts of a group that takes long, measured only when they are named. */
 const PARTS = ['appLimits'];
 

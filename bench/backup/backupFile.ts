@@ -8,6 +8,7 @@ import type { Transaction, VaultSnapshot, Wallet } from '../../src/ledger/types'
 import { bytesToBase64 } from '../../src/platform/base64';
 import { giveTurn } from '../../src/platform/pacer';
 import { createVaultKeys } from '../../src/vault/keys';
+import { eachTurnOf, longestFreeze } from '../longestFreeze';
 import { mediansInTurns } from '../median';
 import type { Measurement } from '../run';
 
@@ -61,17 +62,6 @@ async function bareCipher(file: Uint8Array) {
   return { seal, open: () => crypto.subtle.decrypt(algorithm, key, sealed) };
 }
 
-/** The longest time in which nothing else has its turn. */
-async function longestFreeze(work: () => Promise<unknown>): Promise<number> {
-  let [longest, last] = [0, performance.now()];
-  await eachTurnOf(work, () => {
-    const now = performance.now();
-    longest = Math.max(longest, now - last);
-    last = now;
-  });
-  return longest;
-}
-
 /** Beyond what is in use before. */
 async function mostMemory(work: () => Promise<unknown>, memoryInUse: () => number): Promise<number> {
   await giveTurn(); // the results of earlier work go only then
@@ -81,18 +71,6 @@ async function mostMemory(work: () => Promise<unknown>, memoryInUse: () => numbe
     most = Math.max(most, memoryInUse() - before);
   });
   return most;
-}
-
-async function eachTurnOf(work: () => Promise<unknown>, look: () => void): Promise<void> {
-  let running = true;
-  const done = work().finally(() => {
-    running = false;
-  });
-  while (running) {
-    await giveTurn();
-    look();
-  }
-  await done;
 }
 
 function photographedHousehold(): VaultSnapshot {
