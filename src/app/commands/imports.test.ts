@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { readBackupFile } from '../../backup/readBackup';
-import { createBackupFile } from '../../backup/writeBackup';
+import { createBackupFile, createCloudBackupFile } from '../../backup/writeBackup';
 import { ledgerSummary } from '../../ledger/balances';
+import type { VaultSnapshot } from '../../ledger/types';
 import { planWalletMerge } from '../../ledger/wallet/merge';
 import { vaultRepository } from '../../vault/repository';
-import { importBackup } from '../gate/importBackup';
+import { commitWalletState } from '../commits';
+import { importBackup, prepareCloudBackupImport } from '../gate/importBackup';
 import { leaveForeground, lock } from '../gate/locking';
 import { unlock } from '../gate/unlocking';
 import { type Root, unlockedVault } from '../root';
@@ -21,16 +23,19 @@ const open = (root: Root) => unlockedVault(root) as UnlockedVault;
 const titles = (root: Root) => open(root).wallets.map(({ transactions }) => transactions.map(({ title }) => title));
 const balances = (root: Root) => open(root).wallets.map((wallet) => ledgerSummary(wallet).balance);
 
-async function savedBackup(root: Root): Promise<Uint8Array> {
-  const { header, dataKey, profile, wallet, wallets } = open(root);
-  const snapshot = {
+function snapshotOf(root: Root): VaultSnapshot {
+  const { profile, wallet, wallets } = open(root);
+  return {
     profile,
     wallet,
     wallets,
     activeWalletId: wallet.settings.walletId,
     savedAt: new Date().toISOString(),
   };
-  return createBackupFile(header, dataKey, snapshot);
+}
+
+function savedBackup(root: Root): Promise<Uint8Array> {
+  return createBackupFile(open(root).header, open(root).dataKey, snapshotOf(root));
 }
 
 /** Unlocks the file and shows its preview, as the import page does. */
@@ -61,6 +66,33 @@ test('a backup restores the vault on a device that has none, and its passphrase 
   const next = await startedRoot();
   await unlock(next, words, true);
   expect(titles(next)).toEqual([['Lunch']]);
+});
+
+test('a photo that the cloud has lost stays mentioned in its entry, and everything else comes back', async () => {
+  const { root } = await openedVault();
+  const receipt = { id: 'bill', name: 'Bill', mimeType: 'application/pdf', data: 'JVBERi0xLjQK' } as const;
+  await saveLunch(root);
+  await commitWalletState(root, (wallet) => ({
+    wallet: { ...wallet, transactions: wallet.transactions.map((entry) => ({ ...entry, receipts: [receipt] })) },
+  }));
+  const { bytes } = await createCloudBackupFile(open(root).header, open(root).dataKey, snapshotOf(root));
+  const show = async (device: Root) =>
+    (await prepareCloudBackupImport(device, bytes, PASSPHRASE, false, async () => undefined))();
+  await show(root);
+  await importAsNewWallet(root);
+  await show(root);
+  await mergeImport(root, new Map());
+  expect([root.state.get().error, titles(root)]).toEqual(['', [['Lunch'], ['Lunch']]]);
+  expect(open(root).wallets.map((wallet) => wallet.transactions[0]?.receipts)).toEqual([[receipt], [receipt]]);
+  await lock(root);
+  await vaultRepository.delete();
+
+  const restored = await startedRoot();
+  await show(restored);
+  await confirmImport(restored);
+  expect([restored.state.get().error, titles(restored)]).toEqual(['', [['Lunch']]]);
+  const { id, name } = receipt;
+  expect(open(restored).wallet.transactions[0]?.receipts).toEqual([expect.objectContaining({ id, name, size: 9 })]);
 });
 
 test('somebody who finds the phone at the preview of a backup reads nothing once its owner has left', async () => {

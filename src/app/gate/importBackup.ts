@@ -7,6 +7,7 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { tr } from '../../localization/translate';
 import { type Root, unlockedVault } from '../root';
 import { type HeldImport, holdImport, setPreparedImport } from './preparedImport';
+import { withOwnReceipts } from './withOwnReceipts';
 
 export type ImportBackupResult =
   | ({ readonly status: 'ready' } & HeldImport)
@@ -26,7 +27,7 @@ export async function importBackup(
   root.state.set({ busy: true, error: '' });
   try {
     session.assertCurrent();
-    const unlocked = await unlockBackup(backup, secret, recovery);
+    const unlocked = await withOwnReceipts(root, await unlockBackup(backup, secret, recovery));
     if (session.isCurrent()) return { status: 'ready', ...holdImport(root, session, unlocked) };
     unlocked.dataKey.fill(0);
     return { status: 'cancelled' };
@@ -46,7 +47,10 @@ export async function prepareCloudBackupImport(
   receiptSource: ReceiptSource,
 ): Promise<() => void> {
   const session = root.session.capture();
-  const unlocked = await unlockDownloaded(bytes, secret, recovery, receiptSource, backupReadError);
+  const unlocked = await withOwnReceipts(
+    root,
+    await unlockDownloaded(bytes, secret, recovery, receiptSource, backupReadError),
+  );
   if (!session.isCurrent()) unlocked.dataKey.fill(0);
   session.assertCurrent();
   return holdImport(root, session, unlocked).present;

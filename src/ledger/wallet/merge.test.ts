@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { renameCategory } from '../categories/identities';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
-import type { Budget, Tombstone, Wallet } from '../types';
+import type { Budget, Tombstone, Transaction, Wallet } from '../types';
 import { copyWallets } from './copies';
 import { planWalletMerge, resolveWalletMerge, type WalletMergeChoice } from './merge';
 
@@ -56,6 +56,16 @@ test('what only one side has is kept, the backup’s last', () => {
 test('an entry of a schedule is the same with and without its category type', () => {
   const local = testWallet({}, { transactions: [testEntry({ categoryType: 'expense' })] });
   expect(planWalletMerge(local, testWallet({}, { transactions: [testEntry()] })).conflicts).toEqual([]);
+});
+
+test('a receipt is the same whether its bytes are here or in the cloud', () => {
+  const bill = { id: 'bill', name: 'Bill', mimeType: 'application/pdf' } as const;
+  const here = testEntry({ receipts: [{ ...bill, data: 'JVBERi0xLjQK' }] });
+  const inCloud = testEntry({ receipts: [{ ...bill, size: 9, sha256: 'a'.repeat(64) }] });
+  const conflictsWith = (entry: Transaction) =>
+    planWalletMerge(testWallet({}, { transactions: [here] }), testWallet({}, { transactions: [entry] })).conflicts;
+  expect(conflictsWith(inCloud)).toEqual([]);
+  expect(conflictsWith(testEntry())).toHaveLength(1);
 });
 
 test('the backup’s own decimals come with its amounts', () => {

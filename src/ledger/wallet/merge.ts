@@ -1,5 +1,6 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
+import { receiptBase64Length } from '../entries/receipts';
 import { entryCategoryType } from '../entryFields';
 import { omit } from '../fields';
 import { assertCompatibleWalletPrecision } from '../precision';
@@ -224,8 +225,10 @@ const LINKS = ['transferGroupId', 'linkedWalletId', 'externalTransfer'] as const
 
 function content(record: MergeRecord): object {
   const held = omit(record as Transaction & RecurringRule, [...PASSING, ...LINKS]);
+  // One side can have a receipt itself that the other has in the cloud.
+  const receipts = held.receipts?.map((receipt) => [receipt.id, receipt.name, receiptBase64Length(receipt)]);
   // Entries that a schedule made had no category type in earlier versions, until a phone read them again.
-  return { ...held, categoryType: entryCategoryType(held) };
+  return { ...held, receipts, categoryType: entryCategoryType(held) };
 }
 
 function keySortedJson(value: unknown): string {
