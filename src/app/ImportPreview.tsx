@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { mergeTarget } from '../ledger/wallet/imports';
+import { importTarget } from '../ledger/wallet/imports';
 import { ImportPreviewModal } from '../screens/backup/preview/ImportPreviewModal';
 import type { RestoreScope } from '../screens/backup/preview/importPreviewProps';
 import { useStore } from '../ui/display/useStore';
@@ -18,7 +18,7 @@ export function ImportPreview({ root }: { readonly root: Root }) {
   const { vault, preparedImport, busy, error } = useStore(root.state);
   const snapshot = preparedImport?.snapshot;
   const open = vault.mode === 'unlocked' ? vault : undefined;
-  const target = open && snapshot && mergeTarget(open, snapshot.wallet);
+  const target = open && snapshot && importTarget(open, snapshot.wallet);
   const merges = target?.settings.baseCurrency === snapshot?.wallet.settings.baseCurrency;
   return (
     <View style={styles.layer} onTouchStart={() => noteActivity(root)}>
@@ -27,7 +27,7 @@ export function ImportPreview({ root }: { readonly root: Root }) {
         snapshot={snapshot}
         restoreScope={SCOPES[vault.mode]}
         localWallet={open?.wallet}
-        mergeWallet={target}
+        targetWallet={target}
         busy={busy}
         error={error}
         onReplace={() => void confirmImport(root)}

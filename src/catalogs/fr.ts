@@ -1226,6 +1226,7 @@ export const FRENCH_CATALOG: Messages = {
   'Replaces “{current}” with “{imported}”. Your passphrase stays the same.':
     'Remplace « {current} » par « {imported} ». Votre phrase de passe reste la même.',
   'Replace current wallet': 'Remplacer le portefeuille actuel',
+  'Replace {wallet}': 'Remplacer {wallet}',
   'Replace all local wallets': 'Remplacer tous les portefeuilles de l’appareil',
   'Restore backup': 'Restaurer la sauvegarde',
   'Removes every wallet on this device. Afterwards, use this backup’s passphrase.':

@@ -12,7 +12,7 @@ import { setPreparedImport } from '../gate/preparedImport';
 import { restoreVault } from '../gate/restoreVault';
 import { type Root, unlockedVault } from '../root';
 
-/** Replaces the open wallet with the backup's main wallet; behind the gate, the whole vault with the backup's. */
+/** Replaces the wallet that the backup belongs to, or else the open one; behind the gate, the whole vault. */
 export async function confirmImport(root: Root): Promise<void> {
   const { preparedImport, busy } = root.state.get();
   if (!preparedImport || busy) return;

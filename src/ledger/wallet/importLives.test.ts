@@ -7,7 +7,7 @@ import { TestVault } from '../testing/TestVault';
 import type { Transaction, VaultSnapshot, Wallet } from '../types';
 import { captureWalletContext } from '../walletContext';
 import { findWallet } from '../wallets';
-import { addFromBackup, mergeFromBackup, mergeTarget, replaceFromBackup } from './imports';
+import { addFromBackup, importTarget, mergeFromBackup, replaceFromBackup } from './imports';
 import { planWalletMerge, type WalletMergeChoice } from './merge';
 
 vi.setConfig({ testTimeout: 120_000 });
@@ -92,7 +92,7 @@ class Life {
 
 /** Merges the backup with random answers, and holds the result against what they said. */
 function mergeAndCheck(vault: TestVault, backup: VaultSnapshot, { pick }: ReturnType<typeof dice>): void {
-  const local = mergeTarget({ wallet: vault.snapshot.wallet, wallets: vault.wallets }, backup.wallet);
+  const local = importTarget({ wallet: vault.snapshot.wallet, wallets: vault.wallets }, backup.wallet);
   const { conflicts } = planWalletMerge(local, backup.wallet);
   const choices = new Map<string, WalletMergeChoice>(
     conflicts.map(({ id, fingerprint }) => [id, { side: pick(['local', 'imported'] as const), fingerprint }]),

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { assertTransferIntegrity } from '../snapshot/consistency';
 import { testEntry, testWallet } from '../testing/records';
+import { TestVault } from '../testing/TestVault';
 import type { Transaction } from '../types';
-import { replacementWallet, withImportedWallet } from './imports';
+import { replaceFromBackup, replacementWallet, withImportedWallet } from './imports';
 import { planWalletMerge } from './merge';
 
 const DAY = '2025-03-10';
@@ -40,4 +41,12 @@ test('a transfer into a wallet that the vault does not have is refused', () => {
   const cash = cashWith();
   const { wallets } = withImportedWallet([cash], cash, cashWith(sent));
   expect(() => assertTransferIntegrity(wallets)).toThrow('Import the complete wallet backup');
+});
+
+test('a backup takes the place of the wallet that it was made of, whichever is open', () => {
+  const vault = new TestVault(cashWith(testEntry()), { ...bank, transactions: [] });
+  const backup = testWallet({ walletId: 'bank' }, { transactions: [testEntry({ id: 'interest' })] });
+  vault.commit(replaceFromBackup({ wallet: backup }));
+  const entryIds = vault.wallets.map(({ transactions }) => transactions.map(({ id }) => id));
+  expect([entryIds, vault.snapshot.activeWalletId]).toEqual([[['entry-a'], ['interest']], 'bank']);
 });

@@ -11,11 +11,17 @@ import { resolveWalletMerge, type WalletMergeChoices } from './merge';
 
 type Backup = Pick<VaultSnapshot, 'wallet' | 'wallets'>;
 
-/** Puts the backup's main wallet in the place of the open one. */
-export function replaceFromBackup({ wallet }: Backup): WalletUpdater {
-  return (target, wallets) => {
-    const imported = replacementWallet(target, normalizeWalletState(wallet));
-    return { ...withImportedWallet(wallets, target, imported), restoredWalletId: target.settings.walletId };
+/** Puts the backup's main wallet in the place of the one that it belongs to, and opens that. */
+export function replaceFromBackup({ wallet: imported }: Backup): WalletUpdater {
+  return (wallet, wallets) => {
+    const target = importTarget({ wallet, wallets }, imported);
+    const { walletId } = target.settings;
+    const replacement = replacementWallet(target, normalizeWalletState(imported));
+    return {
+      ...withImportedWallet(wallets, target, replacement),
+      restoredWalletId: walletId,
+      activeWalletId: walletId,
+    };
   };
 }
 
@@ -35,14 +41,14 @@ export function addFromBackup(backup: Backup): WalletUpdater {
 /** Merges the backup's main wallet into the one that it belongs to, and opens that. */
 export function mergeFromBackup({ wallet: imported }: Backup, choices: WalletMergeChoices): WalletUpdater {
   return (wallet, wallets) => {
-    const target = mergeTarget({ wallet, wallets }, imported);
+    const target = importTarget({ wallet, wallets }, imported);
     const merged = resolveWalletMerge(target, normalizeWalletState(imported), choices);
     return { ...withImportedWallet(wallets, target, merged), activeWalletId: target.settings.walletId };
   };
 }
 
 /** The wallet that the backup was made of, where the vault still has it, or else the open one. */
-export function mergeTarget(
+export function importTarget(
   { wallet, wallets }: { readonly wallet: Wallet; readonly wallets: readonly Wallet[] },
   imported: Wallet,
 ): Wallet {

@@ -58,12 +58,11 @@ function actionOptions({
   onImportAsNew,
   onMerge,
   localWallet,
-  mergeWallet,
+  targetWallet,
   imported,
   restoreScope,
 }: ImportActionsProps) {
-  const named = ({ settings }: Wallet) => ({ kind: 'user', value: settings.walletName }) as const;
-  const other = mergeWallet && mergeWallet !== localWallet;
+  const other = targetWallet && targetWallet !== localWallet;
   return [
     ...(onImportAsNew
       ? [
@@ -79,7 +78,7 @@ function actionOptions({
           {
             value: 'merge' as const,
             label: other
-              ? tr('Merge with {wallet}', undefined, { wallet: named(mergeWallet) })
+              ? tr('Merge with {wallet}', undefined, { wallet: named(targetWallet) })
               : tr('Merge with this wallet'),
             description: tr('Adds its entries and keeps this wallet’s settings. You choose when entries differ.'),
           },
@@ -87,15 +86,24 @@ function actionOptions({
       : []),
     {
       value: 'replace' as const,
-      label: tr(REPLACE_LABELS[restoreScope]),
-      ...(localWallet && {
+      label: replaceLabel({ localWallet, targetWallet, restoreScope }),
+      ...(targetWallet && {
         description: tr('Replaces “{current}” with “{imported}”. Your passphrase stays the same.', undefined, {
-          current: named(localWallet),
+          current: named(targetWallet),
           imported: named(imported),
         }),
       }),
     },
   ];
+}
+
+const named = ({ settings }: Wallet) => ({ kind: 'user', value: settings.walletName }) as const;
+
+type ReplacedWallet = Pick<ImportActionsProps, 'localWallet' | 'targetWallet' | 'restoreScope'>;
+
+function replaceLabel({ localWallet, targetWallet, restoreScope }: ReplacedWallet): string {
+  if (!targetWallet || targetWallet === localWallet) return tr(REPLACE_LABELS[restoreScope]);
+  return tr('Replace {wallet}', undefined, { wallet: named(targetWallet) });
 }
 
 const REPLACE_LABELS: Readonly<Record<RestoreScope, string>> = {
@@ -121,32 +129,30 @@ interface MergeActionProps extends ImportActionsProps {
   readonly onChoices: (choices: WalletMergeChoices) => void;
 }
 
-function MergeAction({ localWallet, mergeWallet = localWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
+function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
   const shared = useSharedStyles();
   const { choices, onChoices } = review;
-  if (!mergeWallet || !onMerge) return null;
-  if (!isCompatible(mergeWallet, imported)) {
+  if (!targetWallet || !onMerge) return null;
+  if (!isCompatible(targetWallet, imported)) {
     return (
       <ErrorText
         message={text('These wallets use different decimal settings. Add the backup as a separate wallet instead.')}
       />
     );
   }
-  const outcome = mergeOutcome(mergeWallet, imported, choices);
+  const outcome = mergeOutcome(targetWallet, imported, choices);
   const open = outcome.decided < outcome.conflicts.length;
   const mergeLabel =
-    mergeWallet === localWallet
+    targetWallet === localWallet
       ? text('Merge entries into current wallet')
-      : tr('Merge entries into {wallet}', undefined, {
-          wallet: { kind: 'user', value: mergeWallet.settings.walletName },
-        });
+      : tr('Merge entries into {wallet}', undefined, { wallet: named(targetWallet) });
   return (
     <>
       {imported.settings.savingsGoals?.length ? (
         <Text style={shared.explanation}>{tr('Savings goals from the backup are not merged.')}</Text>
       ) : null}
       <MergeReview
-        local={mergeWallet}
+        local={targetWallet}
         imported={imported}
         outcome={outcome}
         choices={choices}
@@ -182,9 +188,10 @@ function CopyAction({ snapshot, busy, onImportAsNew }: ImportActionsProps) {
 }
 
 /** Where something would be lost, the first press asks. */
-function ReplaceAction({ restoreScope, busy, onReplace }: ImportActionsProps) {
+function ReplaceAction({ busy, onReplace, ...place }: ImportActionsProps) {
+  const { restoreScope } = place;
   const [confirming, setConfirming] = useState(false);
-  const label = REPLACE_LABELS[restoreScope];
+  const label = replaceLabel(place);
   const work = { busy, busyLabel: text('Importing…') };
   if (restoreScope === 'new') return <Button {...work} label={label} onPress={onReplace} />;
   if (!confirming) {

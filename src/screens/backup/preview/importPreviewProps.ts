@@ -1,7 +1,7 @@
 import type { VaultSnapshot, Wallet } from '../../../ledger/types';
 import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
 
-/** What replacing means: the open wallet, every wallet of a locked vault, or none at all. */
+/** What replacing means: one wallet of the open vault, every wallet of a locked vault, or none at all. */
 export type RestoreScope = 'wallet' | 'vault' | 'new';
 
 export interface ImportPreviewModalProps {
@@ -9,10 +9,10 @@ export interface ImportPreviewModalProps {
   readonly snapshot: VaultSnapshot | undefined;
   readonly visible: boolean;
   readonly restoreScope: RestoreScope;
-  /** The open wallet, which is replaced. */
+  /** The open wallet. */
   readonly localWallet: Wallet | undefined;
-  /** The wallet that the backup is merged with, which need not be the open one. */
-  readonly mergeWallet?: Wallet | undefined;
+  /** The wallet that the backup belongs to, which need not be the open one: it is replaced, or merged with. */
+  readonly targetWallet: Wallet | undefined;
   readonly busy: boolean;
   /** Why the last action failed, as English source text. */
   readonly error: string;
