@@ -5,7 +5,8 @@ import { ARABIC_CATALOG } from '../../src/catalogs/ar.ts';
 import { FRENCH_CATALOG } from '../../src/catalogs/fr.ts';
 import type { Messages } from '../../src/catalogs/messageCatalog.ts';
 
-const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
+/** The translations that pages are looked at in. */
+export const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
 
 /** Somebody who looks at pages, in one language. */
 export class Visitor {

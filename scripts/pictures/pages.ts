@@ -7,7 +7,8 @@ import { answerForRatesService } from '../../e2e/ratesService.ts';
 import { findBrowser } from '../browser.ts';
 import { serveWebApp } from '../server.ts';
 import { buildWebApp } from '../webApp.ts';
-import { PAGES, SETUP, Visitor } from './pageList.ts';
+import { englishTexts } from './englishTexts.ts';
+import { CATALOGS, PAGES, SETUP, Visitor } from './pageList.ts';
 
 /**
  * Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. A look such as
@@ -65,7 +66,9 @@ async function takePages(browser: Browser, url: string, { name, language, device
   const take = async (page: Page, pageName: string) => {
     await page.waitForTimeout(400); // whatever moves has come to rest
     await page.screenshot({ path: `${FOLDER}/${pageName}-${name}.png` });
-    found.push(...(await accessibilityIssues(page)).map((issue) => `${pageName}-${name}: ${issue}`));
+    const english = await englishTexts(page, CATALOGS[language] ?? {});
+    const issues = [...(await accessibilityIssues(page)), ...english.map((text) => `in English: ${text}`)];
+    found.push(...issues.map((issue) => `${pageName}-${name}: ${issue}`));
   };
 
   const fresh = await openDevice(browser, url, device);
