@@ -53,6 +53,8 @@ export const FRENCH_CATALOG: Messages = {
   'Dismiss notice': 'Masquer le message',
   'About {subject}': 'À propos : {subject}',
   'Close help': 'Fermer l’aide',
+  'Decrease {field}': 'Diminuer {field}',
+  'Increase {field}': 'Augmenter {field}',
   'Category color': 'Couleur de la catégorie',
   'Custom category color in hexadecimal': 'Couleur personnalisée de la catégorie, en hexadécimal',
   'Pick any color': 'Choisir une autre couleur',
@@ -61,8 +63,6 @@ export const FRENCH_CATALOG: Messages = {
   'Choose currency': 'Choisir une devise',
   'Repeating interval': 'Intervalle de répétition',
   'Repeat every': 'Répéter',
-  'Decrease {field}': 'Diminuer : {field}',
-  'Increase {field}': 'Augmenter : {field}',
   'Number of intervals': 'Nombre d’intervalles',
   'Interval unit': 'Unité de l’intervalle',
   Search: 'Chercher',
@@ -305,7 +305,7 @@ export const FRENCH_CATALOG: Messages = {
   'Sort activity, {order}': 'Trier les opérations, {order}',
   Reset: 'Réinitialiser',
   'Reset activity filters': 'Réinitialiser les filtres des opérations',
-  'Show results': 'Afficher les résultats',
+  'Show results': 'Afficher',
   'Activity filters': 'Filtres des opérations',
   'Close activity filters': 'Fermer les filtres des opérations',
   'Time range': 'Période',
@@ -530,7 +530,7 @@ export const FRENCH_CATALOG: Messages = {
   'Amount received in destination wallet': 'Montant reçu dans le portefeuille de destination',
   Refund: 'Remboursement',
   'Adjust balance': 'Ajuster le solde',
-  More: 'Autre',
+  More: 'Autres',
   'More types, {type}': 'Autres types, {type}',
   'More types': 'Autres types',
   'Choose a service name (optional)': 'Choisir un nom de service (facultatif)',
@@ -691,11 +691,11 @@ export const FRENCH_CATALOG: Messages = {
   'Nothing spent in {month}': 'Aucune dépense en {month}',
   'All in {month} so far': 'Tout en {month} jusqu’ici',
   'About {amount} a month since {month}': 'Environ {amount} par mois depuis {month}',
-  'Same as {month} by this day': 'Comme en {month} à la même date',
+  'Same as {month} by this day': 'Comme en {month} à ce stade',
   'Same as {month}': 'Comme en {month}',
-  '{amount} less than {month} by this day': '{amount} de moins qu’en {month} à la même date',
+  '{amount} less than {month} by this day': '{amount} de moins qu’en {month} à ce stade',
   '{amount} less than {month}': '{amount} de moins qu’en {month}',
-  '{amount} more than {month} by this day': '{amount} de plus qu’en {month} à la même date',
+  '{amount} more than {month} by this day': '{amount} de plus qu’en {month} à ce stade',
   '{amount} more than {month}': '{amount} de plus qu’en {month}',
   '{date}: {amount}': '{date} : {amount}',
   '{amount} so far': '{amount} jusqu’ici',
@@ -1362,6 +1362,11 @@ export const FRENCH_CATALOG: Messages = {
 
   // The cloud and online rates
   'The automatic backup could not be completed.': 'La sauvegarde automatique n’a pas abouti.',
+  'The iCloud account changed. Reconnect iCloud.': 'Le compte iCloud a changé. Reconnectez iCloud.',
+  'Google saved the encrypted backup, but Quonda could not save its local backup status. Check backup versions before uploading again.':
+    'Google a enregistré la sauvegarde chiffrée, mais Quonda n’a pas pu mettre à jour l’état de la sauvegarde sur cet appareil. Vérifiez les versions de la sauvegarde avant un nouvel envoi.',
+  'The backup completed, but old versions could not be removed. Refresh versions before retrying cleanup.':
+    'La sauvegarde est terminée, mais d’anciennes versions n’ont pas pu être supprimées. Actualisez les versions avant de relancer le nettoyage.',
   'Rate lookup cancelled.': 'Recherche du taux annulée.',
   'The rate source did not respond in time. Your saved entries have not changed.':
     'La source des taux n’a pas répondu à temps. Vos opérations enregistrées n’ont pas changé.',
@@ -1383,6 +1388,10 @@ export const FRENCH_CATALOG: Messages = {
   'Connect iCloud first.': 'Connectez d’abord iCloud.',
   'Connect Google first.': 'Connectez d’abord Google.',
   'Reconnect Google to confirm the backup account.': 'Reconnectez Google pour confirmer le compte des sauvegardes.',
+  'No encrypted Google Drive backup exists for this vault.':
+    'Aucune sauvegarde chiffrée de ce coffre n’existe dans Google Drive.',
+  'Google did not confirm the backup file. Reload backup versions to check whether it was saved.':
+    'Google n’a pas confirmé le fichier de sauvegarde. Rechargez les versions pour voir s’il a été enregistré.',
   'Google sign-in could not finish. Close this window and try again in Quonda.':
     'La connexion à Google n’a pas abouti. Fermez cette fenêtre et réessayez dans Quonda.',
   'Google did not return a Drive access token.': 'Google n’a pas renvoyé de jeton d’accès à Drive.',
@@ -1429,6 +1438,41 @@ export const FRENCH_CATALOG: Messages = {
   'Google Drive denied this operation. Check authorization and available storage.':
     'Google Drive a refusé cette opération. Vérifiez l’autorisation et l’espace disponible.',
   'Google Drive is limiting requests. Try again later.': 'Google Drive limite les demandes. Réessayez plus tard.',
+  'The cloud branches are too large to reconcile in one session. Review encrypted backups.':
+    'Les branches du cloud sont trop volumineuses pour être réunies en une fois. Vérifiez les sauvegardes chiffrées.',
+  'Sync cannot remove your last wallet. Review the cloud copies.':
+    'La synchronisation ne peut pas supprimer votre dernier portefeuille. Vérifiez les copies du cloud.',
+  'This device changed during sync. Sync again to include the new edits.':
+    'Cet appareil a changé pendant la synchronisation. Synchronisez de nouveau pour inclure les dernières modifications.',
+  'Enable cloud sync first.': 'Activez d’abord la synchronisation par le cloud.',
+  'The cloud account changed. Enable sync again.': 'Le compte du cloud a changé. Réactivez la synchronisation.',
+  'The cloud sync history is incomplete or damaged.':
+    'L’historique de synchronisation dans le cloud est incomplet ou endommagé.',
+  'This cloud sync history was written by an earlier Quonda test build and cannot be read.':
+    'Cet historique de synchronisation vient d’une ancienne version d’essai de Quonda et ne peut pas être lu.',
+  'The cloud sync history is still arriving or has missing files. Try again later.':
+    'L’historique de synchronisation du cloud n’est pas encore arrivé en entier, ou il y manque des fichiers. Réessayez plus tard.',
+  'The cloud sync history could not be authenticated. Restore a current encrypted backup or review your cloud account.':
+    'L’historique de synchronisation du cloud n’a pas pu être authentifié. Restaurez une sauvegarde chiffrée récente ou vérifiez votre compte du cloud.',
+  'The cloud copy belongs to a different vault. Restore its encrypted backup first.':
+    'La copie du cloud appartient à un autre coffre. Restaurez d’abord sa sauvegarde chiffrée.',
+  'This cloud sync history needs a newer version of Quonda. Update Quonda and try again.':
+    'Cet historique de synchronisation demande une version plus récente de Quonda. Mettez l’application à jour et réessayez.',
+  'The cloud encryption key changed. Restore a current backup before enabling sync again.':
+    'La clé de chiffrement du cloud a changé. Restaurez une sauvegarde récente avant de réactiver la synchronisation.',
+  'The cloud sync history needs maintenance. Save an independent encrypted backup before continuing.':
+    'L’historique de synchronisation du cloud demande un entretien. Enregistrez une sauvegarde chiffrée indépendante avant de continuer.',
+  'The cloud sync history contains duplicate revisions.':
+    'L’historique de synchronisation du cloud contient des révisions en double.',
+  'Too many devices changed this vault independently. Review your cloud copies before syncing.':
+    'Trop d’appareils ont modifié ce coffre chacun de leur côté. Vérifiez vos copies du cloud avant de synchroniser.',
+  'The sync review changed. Review every conflict again.':
+    'La vérification de la synchronisation a changé. Vérifiez de nouveau chaque conflit.',
+  'Choose a version for every conflict.': 'Choisissez une version pour chaque conflit.',
+  'The sync choices introduced another conflict. Refresh the review.':
+    'Vos choix ont créé un autre conflit. Actualisez la vérification.',
+  'Another device changed the cloud copy during sync. Sync again to reconcile it.':
+    'Un autre appareil a modifié la copie du cloud pendant la synchronisation. Synchronisez de nouveau pour réunir les modifications.',
 
   // What a change can be refused for
   'Unlock the wallet first.': 'Déverrouillez d’abord le portefeuille.',
@@ -1458,9 +1502,9 @@ export const FRENCH_CATALOG: Messages = {
   'Could not save this change. Try it again.': 'Impossible d’enregistrer cette modification. Réessayez.',
   'Saved records are available. Automatic schedule update failed; no new scheduled entries were saved. Review your schedules or retry.':
     'Vos données sont disponibles. La mise à jour automatique des échéanciers a échoué ; aucune nouvelle opération programmée n’a été enregistrée. Vérifiez vos échéanciers ou réessayez.',
+  'Created when checking the recorded balance.': 'Créée lors de la vérification du solde enregistré.',
   'Choose today or an earlier valid date.': 'Choisissez aujourd’hui ou une date passée valide.',
   'This balance is outside the supported range.': 'Ce solde dépasse les limites prises en charge.',
-  'Created when checking the recorded balance.': 'Créée lors de la vérification du solde enregistré.',
   'This wallet’s totals exceed the supported amount range. Reduce the amount or import these records into separate wallets. No changes were saved.':
     'Les totaux de ce portefeuille dépassent les montants pris en charge. Réduisez le montant ou importez ces données dans des portefeuilles séparés. Aucune modification n’a été enregistrée.',
   'Enter zero or a positive limit. Leave blank to remove it.':
@@ -1863,6 +1907,4 @@ export const FRENCH_CATALOG: Messages = {
     'Cette identité de portefeuille existe déjà. Importez plutôt une copie indépendante.',
   'Duplicate record identity. Import an independent copy instead.':
     'Cette identité existe déjà. Importez plutôt une copie indépendante.',
-  'The cloud sync history is incomplete or damaged.':
-    'L’historique de synchronisation dans le cloud est incomplet ou endommagé.',
 };

@@ -1,4 +1,5 @@
 import { decimalToMinor } from '../localization/money';
+import { text } from '../localization/translate';
 import { textDigest } from '../platform/digest';
 import { recordedBalanceAtDate } from './balances';
 import { dateKey, isCalendarDate } from './dates';
@@ -9,6 +10,9 @@ import { walletDigits } from './precision';
 import type { TransactionInput } from './requests';
 import type { DateKey, Minor, Reconciliation, Transaction, Wallet } from './types';
 import { captureWalletContext } from './walletContext';
+
+/** Stored with every correction that a check has made. */
+export const CHECK_NOTE = text('Created when checking the recorded balance.');
 
 export interface ReconciliationPreview {
   readonly target: Minor;
@@ -74,7 +78,7 @@ function correctionRequest(wallet: Wallet, amountText: string, date: DateKey): T
     exchangeRate: 1,
     exchangeRateSource: 'base',
     date,
-    memo: 'Created when checking the recorded balance.',
+    memo: CHECK_NOTE,
   };
 }
 

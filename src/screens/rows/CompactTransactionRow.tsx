@@ -41,7 +41,7 @@ export function CompactTransactionRow({
   const standing = entryStanding(transaction, today);
   const texts = entryTexts(transaction, standing, today);
   // Browsers read the texts of the row, so that a control can be spoken to by all that it shows.
-  const label = Platform.OS === 'web' ? undefined : entryLabel(transaction, categoryDisplayName, texts);
+  const label = Platform.OS === 'web' ? undefined : entryLabel(texts, categoryDisplayName);
   return (
     <EntryTarget
       label={label}
@@ -83,7 +83,7 @@ function RowContent({ transaction, standing, texts, largeText, categoryColor, ca
       <View style={[styles.dot, { borderColor: categoryColor }, !muted && { backgroundColor: categoryColor }]} />
       <View style={styles.name}>
         <Text numberOfLines={largeText ? undefined : 1} style={[styles.title, tone]}>
-          {transaction.title}
+          {texts.title}
         </Text>
         <UnseenText text={`, ${texts.date}, ${categoryName}, `} />
         {texts.status ? (

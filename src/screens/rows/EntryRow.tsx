@@ -61,7 +61,7 @@ export function EntryRow(props: EntryRowProps) {
         <View style={[styles.name, !stacked && styles.besideAmount]}>
           <View aria-hidden style={styles.still}>
             <Text numberOfLines={largeText ? undefined : wholeName ? 2 : 1} style={[styles.title, tone]}>
-              {transaction.title}
+              {texts.title}
             </Text>
           </View>
           {line}

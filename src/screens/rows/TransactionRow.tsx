@@ -46,7 +46,7 @@ export function TransactionRow({
       transaction={transaction}
       standing={standing}
       texts={texts}
-      label={entryLabel(transaction, categoryDisplayName, { ...texts, date })}
+      label={entryLabel({ ...texts, date }, categoryDisplayName)}
       disc={<DirectionBadge type={transaction.type} standing={standing} />}
       line={
         <EntryLine

@@ -3,9 +3,11 @@ import type { DateKey, Minor, Transaction } from '../../ledger/types';
 import { formatCurrency, formatDate, formatOriginalCurrency } from '../../localization/formattingStore';
 import { tr } from '../../localization/translate';
 import { type EntryStanding, standingLabels } from './entryStanding';
+import { entryTitle } from './entryWords';
 
 /** What a row shows of an entry, and reads out. */
 export interface EntryTexts {
+  readonly title: string;
   readonly date: string;
   /** Empty for a recorded entry. */
   readonly status: string;
@@ -18,6 +20,7 @@ export interface EntryTexts {
 export function entryTexts(entry: Transaction, standing: EntryStanding, today: DateKey): EntryTexts {
   const { originalCurrency, originalAmount, originalMinorDigits } = entry;
   return {
+    title: entryTitle(entry),
     date: entryDay(entry, today),
     status: standing === 'recorded' ? '' : tr(standingLabels[standing]),
     amount: formatCurrency(signedAmount(entry), true),
@@ -36,8 +39,7 @@ export function entryDay({ date }: Pick<Transaction, 'date'>, today: DateKey): s
 }
 
 /** All that a row stands for, also what it does not draw. */
-export function entryLabel(entry: Transaction, category: string, texts: EntryTexts): string {
-  const { date, status, amount, original } = texts;
+export function entryLabel({ title, date, status, amount, original }: EntryTexts, category: string): string {
   const paid = original ? [`${tr('Originally')} ${original}`, tr('rate frozen')] : [];
-  return [entry.title, date, category, status, amount, ...paid].filter(Boolean).join(', ');
+  return [title, date, category, status, amount, ...paid].filter(Boolean).join(', ');
 }

@@ -1,8 +1,13 @@
+import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
 import type { EntryType, Wallet } from '../../ledger/types';
 import { tr } from '../../localization/translate';
 
-/** The name to show for a category: built-in names are translated, the user's own stay as typed. */
-export function categoryLabel(wallet: Wallet, _type: EntryType, name: string): string {
-  const { income, expense } = wallet.settings.builtInCategories;
-  return income.includes(name) || expense.includes(name) ? tr(name) : name;
+const SYSTEM_CATEGORIES: readonly string[] = [TRANSFER_CATEGORY, CORRECTION_CATEGORY];
+
+/** The name to show for a category: the app's own names are translated, the user's stay as typed. */
+export function categoryLabel({ settings, categories }: Wallet, _type: EntryType, name: string): string {
+  const { income, expense } = settings.builtInCategories;
+  if (income.includes(name) || expense.includes(name)) return tr(name);
+  const isTyped = categories.income.includes(name) || categories.expense.includes(name);
+  return !isTyped && SYSTEM_CATEGORIES.includes(name) ? tr(name) : name;
 }

@@ -6,6 +6,7 @@ import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { formatUiDate, formatUiDecimal } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { isolated, labelled, text, tr } from '../../../localization/translate';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 
 const ACTIONS: Readonly<Record<EntryAction, string>> = {
@@ -26,7 +27,7 @@ export function versionLines(version: WalletMergeVersion, other: WalletMergeVers
     isolated(record.title),
     `${tr(record.type === 'income' ? text('Income') : text('Expense'))}, ${baseMoney(record, wallet)}`,
     line(text('Original amount'), originalMoney(record, wallet)),
-    line(text('Category'), record.category),
+    line(text('Category'), categoryLabel(wallet, record.type, record.category)),
     ...rateLine(record, other),
     ...noteLine(record, other),
     ...('date' in record ? entryLines(record) : scheduleLines(record, wallet)),
@@ -40,7 +41,7 @@ export function deletionLine({ deletion }: WalletMergeVersion): string | undefin
 
 function budgetLines({ category, period, limit, currency }: Budget, wallet: Wallet): string[] {
   return [
-    `${isolated(category)}, ${tr(PERIODS[period])}`,
+    `${isolated(categoryLabel(wallet, 'expense', category))}, ${tr(PERIODS[period])}`,
     isolated(formatOriginalCurrency(limit, currency, walletDigits(wallet, currency))),
   ];
 }

@@ -15,6 +15,7 @@ import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLa
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { RateQuoteDetails } from '../../rates/RateQuoteDetails';
 import { entryKind } from '../../rows/entryKind';
+import { entryNote } from '../../rows/entryWords';
 
 interface EntryFactsProps {
   readonly transaction: Transaction;
@@ -55,7 +56,8 @@ interface Fact extends DetailRowProps {
 }
 
 function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFactsProps): Fact[] {
-  const { category, date, memo } = transaction;
+  const { category, date } = transaction;
+  const note = entryNote(transaction);
   const type = transactionCategoryType(transaction);
   const schedule = entrySchedule(state, transaction);
   const kind = entryKind(transaction);
@@ -82,7 +84,7 @@ function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFac
     },
     kind.special && { icon: 'swap-vertical-outline', label: tr('Type'), value: tr(kind.label) },
     originalAmountFact(transaction),
-    Boolean(memo) && { icon: 'document-text-outline', label: tr('Note'), value: memo ?? '' },
+    Boolean(note) && { icon: 'document-text-outline', label: tr('Note'), value: note ?? '' },
   ];
   return facts.filter((fact) => fact !== undefined && fact !== false);
 }

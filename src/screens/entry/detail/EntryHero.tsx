@@ -14,6 +14,7 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { EntryDisc } from '../../rows/EntryDisc';
 import { entryKind } from '../../rows/entryKind';
 import { type EntryStanding, standingLabels } from '../../rows/entryStanding';
+import { entryTitle } from '../../rows/entryWords';
 
 interface EntryHeroProps {
   readonly transaction: Transaction;
@@ -24,7 +25,8 @@ interface EntryHeroProps {
 export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const styles = useStyles();
   const largeText = useLargeText();
-  const { title, type: direction } = transaction;
+  const direction = transaction.type;
+  const title = entryTitle(transaction);
   const income = direction === 'income';
   const kind = entryKind(transaction);
   const amount = signedAmount(transaction);

@@ -10,6 +10,7 @@ import { layout, space, type } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { entryTitle } from '../../rows/entryWords';
 
 interface TransactionActionReviewProps {
   readonly action: 'edit' | 'delete';
@@ -83,12 +84,12 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
 }
 
 function EntryCard({ transaction }: Pick<TransactionActionReviewProps, 'transaction'>) {
-  const { title, amount, baseCurrency, baseMinorDigits, date } = transaction;
+  const { amount, baseCurrency, baseMinorDigits, date } = transaction;
   const shared = useSharedStyles();
   const styles = useStyles();
   return (
     <View style={[shared.card, styles.card]}>
-      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.title}>{entryTitle(transaction)}</Text>
       <Text style={shared.muted}>
         {formatOriginalCurrency(amount, baseCurrency, baseMinorDigits)}, {formatDate(date)}
       </Text>

@@ -39,7 +39,7 @@ export function AttentionEntry({ wallet, entry, isFirst, isLast, onOpen }: Atten
         transaction={entry}
         standing={standing}
         texts={texts}
-        label={entryLabel(entry, categoryName, { ...texts, status: tr(kind.label) })}
+        label={entryLabel({ ...texts, status: tr(kind.label) }, categoryName)}
         disc={<EntryDisc icon={kind.icon} tone={kind.neutral ? 'neutral' : entry.type} />}
         line={
           <EntryLine standing={standing} status="" date={date} category={categoryName} categoryColor={categoryColor} />
