@@ -91,6 +91,10 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
         const [{ importBackup }] = await Promise.all([loadImporting(), loadImportPreview()]);
         return importBackup(root, backup, secret, recovery);
       }}
+      onCloudRestore={async (bytes, secret, recovery, receiptSource, currentConnection) => {
+        const { prepareBackupImport } = await loadImporting();
+        await prepareBackupImport(root, bytes, secret, recovery, receiptSource, currentConnection);
+      }}
       openedBackup={mode === 'missing' ? state.openedBackup : undefined}
       onOpenedBackupTaken={(key) => takeOpenedBackup(root, key)}
     />

@@ -3,6 +3,9 @@ import { BiometricSetupScreen } from '../screens/gate/offers/BiometricSetupScree
 import { useStore } from '../ui/display/useStore';
 import { saveBackupFile } from './commands/backups';
 import { enableSetupBiometrics } from './commands/biometricUnlock';
+import { activeCloud } from './commands/cloudAccess';
+import { backUpToCloud } from './commands/cloudBackups';
+import { connectGoogle } from './commands/cloudConnections';
 import type { Root } from './root';
 
 interface OfferProps {
@@ -24,9 +27,15 @@ export function BiometricOffer({ root }: OfferProps) {
 export function BackupOffer({ root }: OfferProps) {
   const { status } = useStore(root.backupState);
   const state = useStore(root.fileBackup.state);
+  const connected = useStore(root.state, () => activeCloud(root).google !== undefined);
   return (
     <BackupSetupScreen
       backupCurrent={status === 'current'}
+      cloud={{
+        connected,
+        onGoogleConnected: (connection) => connectGoogle(root, connection),
+        onGoogleBackup: () => backUpToCloud(root, 'google'),
+      }}
       fileBackup={{ state, start: () => void saveBackupFile(root) }}
       onFinish={() => root.state.set({ backupSetupPending: false })}
     />

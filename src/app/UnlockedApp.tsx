@@ -8,6 +8,7 @@ import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import { catchUpNewDay, followSchedules } from './duties/catchUpSchedules';
 import { followBackupState } from './duties/followBackupState';
+import { followCloud } from './duties/followCloud';
 import { followReminders } from './duties/reminders/followReminders';
 import type { Root } from './root';
 import { BackupOffer, BiometricOffer } from './SetupOffers';
@@ -21,6 +22,7 @@ export default function UnlockedApp({ root }: { readonly root: Root }) {
   useEffect(() => onNewDay(() => void catchUpNewDay(root)), [root]);
   useEffect(() => followReminders(root), [root]);
   useEffect(() => followBackupState(root), [root]);
+  useEffect(() => followCloud(root), [root]);
   return (
     <RootContext value={root}>
       <Navigation />

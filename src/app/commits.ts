@@ -1,6 +1,6 @@
 import type { WalletChange, WalletUpdater } from '../ledger/requests';
 import { judgeLargeChange } from '../ledger/snapshot/judgeLargeChange';
-import type { Wallet } from '../ledger/types';
+import type { VaultSnapshot, Wallet } from '../ledger/types';
 import { applyWalletChange } from '../ledger/walletChange';
 import { assertWalletContext, captureWalletContext } from '../ledger/walletContext';
 import { findWallet } from '../ledger/wallets';
@@ -8,7 +8,7 @@ import { text } from '../localization/translate';
 import { errorMessage } from '../platform/errorMessage';
 import { vaultRepository } from '../vault/repository';
 import { updateRemindersBehindLock } from './duties/reminders/updateReminders';
-import { activeLast } from './openWallets';
+import { activeLast, openSnapshot } from './openWallets';
 import { type Root, unlockedVault } from './root';
 import type { UnlockedVault } from './rootState';
 
@@ -59,6 +59,20 @@ export function commitWalletState<Change extends WalletChange>(
     },
     'Unlock the wallet before saving changes.',
   );
+}
+
+/** Stores what synchronisation has made of the vault, and shows it. Runs within a turn of `appWrites`. */
+export async function saveSynced(root: Root, snapshot: VaultSnapshot, assertCurrent: () => void): Promise<void> {
+  const vault = unlockedVault(root);
+  if (!vault) throw new Error('Unlock the wallet first.');
+  const { wallet, wallets } = openSnapshot(snapshot);
+  for (const changed of wallets) {
+    await judgeLargeChange(findWallet(vault.wallets, changed.settings.walletId), changed);
+  }
+  assertCurrent();
+  await vaultRepository.save(vault.dataKey, vault.header, { ...snapshot, wallet, wallets });
+  assertCurrent();
+  root.state.set({ vault: { ...vault, profile: snapshot.profile, wallet, wallets } });
 }
 
 /** Changes the wallet that is active at the call, unless what its amounts mean has changed until its turn comes. */

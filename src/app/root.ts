@@ -7,6 +7,7 @@ import type { RecoveryReplacement } from '../vault/security/credentialChange';
 import { VaultSession } from '../vault/session';
 import { WriteCoordinator } from '../vault/writeQueue';
 import { createReminders, type Reminders } from './reminderStore';
+import type { RootCloud } from './rootCloud';
 import { INITIAL_STATE, type RootState, type UnlockedVault } from './rootState';
 
 /**
@@ -28,6 +29,8 @@ export interface Root {
   readonly fileBackup: FileBackupFlow;
   /** Of backups that are unlocked and not yet shown. */
   readonly pendingBackupKeys: Set<DataKey>;
+  /** See `cloudOf`. */
+  cloud: RootCloud | undefined;
   /** The one new recovery phrase that waits for its owner's confirmation. */
   replacement: RecoveryReplacement | undefined;
   /** The latest boot run; one that it replaced publishes nothing. */
@@ -59,6 +62,7 @@ export function createRoot(): Root {
     backupState: createStore(NO_BACKUP_STATE),
     fileBackup: new FileBackupFlow(session),
     pendingBackupKeys: new Set(),
+    cloud: undefined,
     replacement: undefined,
     bootRun: 0,
     catchUpRun: 0,

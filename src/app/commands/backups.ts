@@ -7,6 +7,7 @@ import type { BackupContext } from '../../backup/recordedBackup';
 import { findWallet } from '../../ledger/wallets';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
+import { receiptFetcher } from './cloudReceipts';
 
 /** What the root lends to whoever makes a backup. */
 export function backupContext(root: Root): BackupContext {
@@ -15,6 +16,7 @@ export function backupContext(root: Root): BackupContext {
     appWrites: root.appWrites,
     openVault: () => unlockedVault(root),
     commitWalletState: (update) => commitWalletState(root, update),
+    receiptFetcher: (vault, signal) => receiptFetcher(root, vault, signal),
   };
 }
 

@@ -5,14 +5,17 @@ import { finishLocalDeletion } from '../gate/finishLocalDeletion';
 import { lock } from '../gate/locking';
 import { unavailable } from '../gate/unavailable';
 import type { Root } from '../root';
+import { forgetSignIn } from './cloudConnections';
 
 /** Removes the whole vault from this device. Once begun, a start of the app finishes what could not be done here. */
 export async function deleteWallet(root: Root, passphrase: string): Promise<void> {
   const { locked, removal } = await whileUnlocked(root, async (vault, assertCurrent) => {
     await assertPassphrase(vault, passphrase, 'The passphrase is incorrect.', assertCurrent);
+    const { google } = vault.wallet.settings.cloud;
     const locked = lock(root);
     root.state.set({ startup: { phase: 'booting' } });
     const [removal] = await Promise.allSettled([removeVault(root)]);
+    if (google && removal.status === 'fulfilled') forgetSignIn(google);
     return { locked, removal };
   });
   await locked; // not in the task above, for whose end the lock waits

@@ -13,6 +13,8 @@ import { unavailable } from '../gate/unavailable';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
+import { forgetSignIn } from './cloudConnections';
+import { downloadMissingReceipts } from './cloudReceipts';
 import { moveReminderChoices } from './moveReminderChoices';
 
 const REKEYED = text('Encryption key changed. Unlock with your new passphrase, then save and check a new backup.');
@@ -24,7 +26,7 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   const { header, dataKey, wallet } = vault;
   const { assertCurrent } = root.session.capture();
   root.replacement?.cancel();
-  requireReceipts(vault);
+  const lost = await downloadMissingReceipts(root);
   const userInputs = [wallet.settings.walletName];
   const save = async (keys: VaultKeys) => {
     const { locked, outcome } = await root.appWrites.enqueue(async () => {
@@ -33,6 +35,7 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
       if (now?.header !== header || now.dataKey !== dataKey || root.replacement !== prepared) {
         throw new Error('The wallet credentials changed. Start the encryption change again.');
       }
+      requireReceipts(now, lost);
       return replaceKeys(root, now, keys);
     });
     await locked;
@@ -44,13 +47,14 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   return prepared;
 }
 
-/** The new key writes everything again, so everything has to be here. */
-function requireReceipts({ wallets }: UnlockedVault): void {
-  if (missingReceipts(wallets).size > 0) throw new Error(RECEIPTS_IN_CLOUD);
+/** The new key ends synchronisation, so everything has to be here but what no place has any more. */
+function requireReceipts({ wallets }: UnlockedVault, lost: ReadonlySet<string>): void {
+  const missing = [...missingReceipts(wallets).keys()];
+  if (missing.some((digest) => !lost.has(digest))) throw new Error(RECEIPTS_IN_CLOUD);
 }
 
 async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {
-  requireReceipts(vault);
+  const { google } = vault.wallet.settings.cloud;
   try {
     await replaceVault(vault.header, keys, rekeyedSnapshot(vault, keys.header.vaultId));
   } catch (error) {
@@ -61,6 +65,7 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {
     throw error;
   }
   publishHeader(root, keys.header);
+  if (google) forgetSignIn(google);
   const locked = lock(root);
   vault.dataKey.fill(0);
   const outcome = await vaultRepository.finalizeReplacement().then(() => ({ news: REKEYED }), unavailable);

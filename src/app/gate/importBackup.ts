@@ -5,7 +5,7 @@ import { type BackupReading, type ReceiptSource, readBackupFile, unlockBackup } 
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { tr } from '../../localization/translate';
-import { type Root, unlockedVault } from '../root';
+import type { Root } from '../root';
 import { type HeldImport, holdImport, setPreparedImport } from './preparedImport';
 import { withOwnReceipts } from './withOwnReceipts';
 
@@ -57,8 +57,8 @@ export async function prepareCloudBackupImport(
 }
 
 /**
- * The same behind the gate, and shown at once. The vault stays connected to the account that the backup came from.
- * @public
+ * The same behind the gate, and shown at once. The vault stays connected to the account that the backup came from, as
+ * `currentConnection` gives it by then; it fails when nobody waits for the backup any more.
  */
 export async function prepareBackupImport(
   root: Root,
@@ -66,21 +66,23 @@ export async function prepareBackupImport(
   secret: string,
   recovery: boolean,
   receiptSource: ReceiptSource,
-  connection?: GoogleConnection,
+  currentConnection: () => GoogleConnection | undefined,
 ): Promise<void> {
-  if (!connection || unlockedVault(root)) {
-    const present = await prepareCloudBackupImport(root, bytes, secret, recovery, receiptSource);
-    return present();
-  }
   const session = root.session.capture();
   const unlocked = await unlockDownloaded(bytes, secret, recovery, receiptSource, () =>
     tr(
       'Could not open this backup. Check the file and its passphrase or recovery phrase, then try again. Your wallet has not changed.',
     ),
   );
-  if (!session.isCurrent()) unlocked.dataKey.fill(0);
-  session.assertCurrent();
-  setPreparedImport(root, { ...unlocked, snapshot: withConnection(unlocked.snapshot, connection) });
+  try {
+    session.assertCurrent();
+    const connection = currentConnection();
+    const snapshot = connection ? withConnection(unlocked.snapshot, connection) : unlocked.snapshot;
+    setPreparedImport(root, { ...unlocked, snapshot });
+  } catch (error) {
+    unlocked.dataKey.fill(0);
+    throw error;
+  }
 }
 
 async function unlockDownloaded(

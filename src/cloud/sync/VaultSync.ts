@@ -7,6 +7,7 @@ import { referenceReceipts, withReceiptData } from '../../vault/files/receiptObj
 import type { DataKey, VaultHeader } from '../../vault/keys';
 import type { CloudStorage } from '../storage/storageTypes';
 import { mergeSyncSnapshots } from './mergeSyncSnapshots';
+import { SyncOvertakenError } from './SyncOvertakenError';
 import { preserveSyncDeviceSettings } from './sharedForm';
 import { type SyncReceipts, type SyncResult, synchronize } from './synchronize';
 import type { SyncAnswer } from './syncReview';
@@ -99,7 +100,7 @@ export class VaultSync {
       vault.dataKey === capture.vault.dataKey &&
       sync?.provider === capture.sync.provider &&
       sync.account === capture.storage.account;
-    if (!isSameVault) throw new Error(VAULT_CHANGED);
+    if (!isSameVault) throw new SyncOvertakenError(VAULT_CHANGED);
 
     const isUntouched = isSameList(vault.wallets, capture.vault.wallets);
     const synced = await syncedSnapshot(capture, vault, result.snapshot, isUntouched);
@@ -148,9 +149,9 @@ async function syncedSnapshot(
   if (isUntouched)
     return preserveSyncDeviceSettings({ ...result, activeWalletId: vault.wallet.settings.walletId }, vault.wallets);
   const [before, here, there] = await Promise.all([capture.snapshot, current, result].map(referenceReceipts));
-  if (!before || !here || !there) throw new Error(VAULT_CHANGED);
+  if (!before || !here || !there) throw new SyncOvertakenError(VAULT_CHANGED);
   const { snapshot, conflicts } = await mergeSyncSnapshots(before.snapshot, here.snapshot, there.snapshot);
-  if (conflicts.length > 0) throw new Error(VAULT_CHANGED); // the next cycle asks about them
+  if (conflicts.length > 0) throw new SyncOvertakenError(VAULT_CHANGED); // the next cycle asks about them
   const merged = await withReceiptData(snapshot, new Map([...there.data, ...here.data]));
   return preserveSyncDeviceSettings({ ...merged, activeWalletId: vault.wallet.settings.walletId }, vault.wallets);
 }

@@ -30,6 +30,7 @@ import { mergeContents } from './mergeContents';
 import { pruneSyncHistory } from './pruneSyncHistory';
 import { MAX_DELTA_DEPTH, type SyncFileEntry } from './revision';
 import { isHeadKey, SyncContent, snapshotWithChanges, type Units } from './SyncContent';
+import { SyncOvertakenError } from './SyncOvertakenError';
 import { sharedWallet } from './sharedForm';
 import { sameForSync } from './stableValue';
 import { syncBasis } from './syncBasis';
@@ -400,7 +401,7 @@ class SyncCycle {
 const LONGEST_CYCLE_MS = 6 * 3_600_000;
 
 function historyMovedOn(): Error {
-  return new Error(text('Another device changed the cloud copy during sync. Sync again to reconcile it.'));
+  return new SyncOvertakenError(text('Another device changed the cloud copy during sync. Sync again to reconcile it.'));
 }
 
 /** Answers that got lost on the way, one cycle after another. */

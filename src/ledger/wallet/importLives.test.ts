@@ -13,7 +13,7 @@ import { planWalletMerge, type WalletMergeChoice } from './merge';
 vi.setConfig({ testTimeout: 120_000 });
 
 /** How many lives are played; `LIVES=800` plays more of them. */
-const LIVES = Number(process.env['LIVES'] ?? 40);
+const LIVES = Number(process.env.LIVES ?? 40);
 const STEPS = 60;
 /** What a person can be told in place of an import, and when alone it may be said. */
 const REFUSALS: readonly [sentence: RegExp, isTrue: (vault: TestVault, backup: VaultSnapshot) => boolean][] = [

@@ -18,6 +18,7 @@ const gate = {
   onConfirmRecovery: jest.fn(),
   onUnlock: jest.fn(),
   onImport: jest.fn<() => Promise<ImportAnswer>>(),
+  onCloudRestore: jest.fn<() => Promise<void>>(),
   onOpenedBackupTaken: jest.fn(),
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

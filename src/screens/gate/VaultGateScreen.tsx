@@ -38,6 +38,7 @@ interface VaultGateScreenProps {
   /** Absent where a finger or a face does not open the vault, or not now. */
   readonly onBiometricUnlock?: (() => void) | undefined;
   readonly onImport: RestorePagesProps['onImport'];
+  readonly onCloudRestore: RestorePagesProps['onCloudRestore'];
   /** The app was opened with it. It is taken as soon as nothing else goes on. */
   readonly openedBackup?: OpenedBackup | undefined;
   readonly onOpenedBackupTaken: (key: string) => void;
@@ -114,6 +115,8 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
       );
     case 'restore':
     case 'import':
+    case 'google-restore':
+    case 'icloud-restore':
       return (
         <LatePages
           file={restorePages}
@@ -122,9 +125,11 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
             busy: held,
             onBusyChange: setRestoring,
             onBack: goBack,
-            onChoose: (file) => setPlace({ page: 'import', file }),
+            onPlace: setPlace,
             onClearError,
             onImport: gate.onImport,
+            onCloudRestore: gate.onCloudRestore,
+            onCreateWallet: mode === 'missing' ? () => setPlace({ page: 'setup', step: 0 }) : undefined,
           }}
         />
       );

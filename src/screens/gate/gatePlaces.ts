@@ -6,6 +6,8 @@ export type SetupStep = 0 | 1 | 2;
 /** The pages on which a backup comes back. */
 export type RestorePlace =
   | { readonly page: 'restore' }
+  | { readonly page: 'google-restore' }
+  | { readonly page: 'icloud-restore' }
   /** What opens the file that was chosen, or that the app was opened with. */
   | { readonly page: 'import'; readonly file: OpenedBackup };
 
@@ -32,6 +34,8 @@ export function placeBehind(place: GatePlace, mode: GateMode): GatePlace | undef
     case 'restore':
       return firstPlace(mode);
     case 'import':
+    case 'google-restore':
+    case 'icloud-restore':
       return { page: 'restore' };
   }
 }

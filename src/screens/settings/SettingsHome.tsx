@@ -30,6 +30,9 @@ export interface SettingsHomeProps {
   readonly savingBackup: boolean;
   /** Changes that no backup covers wait to be seen. */
   readonly backupChangesDue: boolean;
+  /** What synchronisation waits for, if anything. */
+  readonly syncWaits: 'review' | 'paused' | undefined;
+  readonly onOpenCloud: () => void;
   readonly onReviewRates: () => void;
   readonly onLock: () => void;
 }
@@ -75,6 +78,13 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       icon: 'cloud-upload-outline',
       label: tr('Changes since backup'),
       onPress: () => onOpen('backup'),
+    });
+  }
+  if (props.syncWaits) {
+    attention.push({
+      icon: 'sync-outline',
+      label: props.syncWaits === 'review' ? tr('Review sync conflicts') : tr('Cloud sync paused'),
+      onPress: props.onOpenCloud,
     });
   }
   return (

@@ -18,7 +18,7 @@ export type SettingsPlace = keyof typeof settingsDestinations;
 export type SettingsSection = Exclude<SettingsPlace, 'home'>;
 
 /** Sections that open sheets. The page of each names a row for every one of them, by `SheetOf`. */
-type SectionWithSheets = 'wallets' | 'appearance';
+type SectionWithSheets = 'wallets' | 'backup' | 'appearance';
 
 /** The sheets of the settings, each with the section whose page has the row that opens it. */
 export const settingsSheets = {
@@ -30,6 +30,7 @@ export const settingsSheets = {
   switch: 'wallets',
   new: 'wallets',
   delete: 'wallets',
+  cloud: 'backup',
   formats: 'appearance',
 } as const satisfies Readonly<Record<string, SectionWithSheets>>;
 

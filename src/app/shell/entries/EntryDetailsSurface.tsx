@@ -4,7 +4,7 @@ import { TransactionActionReview } from '../../../screens/entry/detail/Transacti
 import { TransactionDetailScreen } from '../../../screens/entry/detail/TransactionDetailScreen';
 import { useStore } from '../../../ui/display/useStore';
 import { SidePage } from '../../../ui/pages/SidePage';
-import { downloadReceipt } from '../../commands/receipts';
+import { downloadReceipt } from '../../commands/cloudReceipts';
 import { useOpenVault } from '../useOpenVault';
 import { useShell } from '../useShell';
 import {
@@ -21,7 +21,7 @@ import {
 
 /** The details of an entry, or the review of what shall happen to it. */
 export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
-  const { wallet } = useOpenVault();
+  const { root, wallet } = useOpenVault();
   const shell = useShell();
   const { open, opening, entry: opened, modal, review, busy, error } = useStore(shell.details);
   if (!opened) return null;
@@ -56,7 +56,7 @@ export function EntryDetailsSurface({ beside }: { readonly beside: boolean }) {
           onConfirm={isPosted(entry) ? undefined : (date) => void confirmShownEntry(shell, date)}
           onEditCategoryColor={(color) => changeShownColor(shell, color)}
           onSaveReceipts={(receipts) => changeShownReceipts(shell, receipts, entry.revision)}
-          onDownloadReceipt={downloadReceipt}
+          onDownloadReceipt={(receipt) => downloadReceipt(root, receipt)}
           onViewCategory={() => viewShownCategory(shell)}
           onViewDate={() => viewShownDate(shell)}
         />

@@ -3,14 +3,17 @@ import { deliversNotifications } from '../../../platform/notifications';
 import { backupReminderStatus } from '../../../reminders/backupReminders';
 import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { backupReminderDue } from '../../../screens/settings/backup/backupReminderDue';
-import { SettingsBackupSection } from '../../../screens/settings/backup/SettingsBackupSection';
+import {
+  SettingsBackupSection,
+  type SettingsBackupSectionProps,
+} from '../../../screens/settings/backup/SettingsBackupSection';
 import { useStore } from '../../../ui/display/useStore';
 import { updateBackupReminder } from '../../commands/backupReminder';
 import { saveBackupFile } from '../../commands/backups';
 import { updateDeviceSettings } from '../../storeDeviceSettings';
 import { useOpenVault, useRootState } from '../useOpenVault';
 
-interface BackupSectionProps {
+interface BackupSectionProps extends Pick<SettingsBackupSectionProps, 'onOpen'> {
   readonly onOpenImport: (file: ChosenBackup) => void;
   readonly onClose: () => void;
 }

@@ -20,6 +20,7 @@ import { AppearanceSection } from './AppearanceSection';
 import { BackupSection, useBackupLine } from './BackupSection';
 import { useOpenedBackup } from './backupRequests';
 import { CategoriesSheet } from './CategoriesSheet';
+import { CloudSheet, useSyncWaits } from './CloudSheet';
 import { DeletionSection } from './DeletionSection';
 import { ImportSheet } from './ImportSheet';
 import { LanguageAndFormattingSheet } from './LanguageAndFormattingSheet';
@@ -67,6 +68,7 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   const { changesDue } = useStore(root.backupState);
   const savingBackup = useStore(root.fileBackup.state, ({ phase }) => phase === 'exporting');
   const backupLine = useBackupLine();
+  const syncWaits = useSyncWaits();
   const shown = useRatesRequested() ? 'rates' : sheet;
   const Shown = shown && sheets[shown];
   return (
@@ -82,6 +84,8 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
         backupLine={backupLine}
         savingBackup={savingBackup}
         backupChangesDue={changesDue}
+        syncWaits={syncWaits}
+        onOpenCloud={() => open('cloud')}
         onReviewRates={() => open('rates')}
         onLock={() => void lock(root)}
         sections={{
@@ -94,7 +98,7 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
             />
           ),
           recurring: (onClose) => <Schedules presented onClose={onClose} />,
-          backup: (onClose) => <BackupSection onOpenImport={setImportFile} onClose={onClose} />,
+          backup: (onClose) => <BackupSection onOpen={open} onOpenImport={setImportFile} onClose={onClose} />,
           goals: (onClose) => (
             <SavingsGoalsModal wallet={wallet} onAction={(action) => changeGoals(root, action)} onClose={onClose} />
           ),
@@ -127,5 +131,6 @@ const sheets: Readonly<Record<SettingsSheet, ComponentType<SheetProps>>> = {
   switch: SwitchWalletSheet,
   share: (props) => <WalletManagementSheet {...props} mode="share" />,
   delete: (props) => <WalletManagementSheet {...props} mode="delete" />,
+  cloud: CloudSheet,
   formats: LanguageAndFormattingSheet,
 };

@@ -1,25 +1,32 @@
+import { useState } from 'react';
 import { Text } from 'react-native';
 import type { FileBackupState } from '../../../backup/FileBackupFlow';
-import { tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
+import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { Primary, Secondary } from '../GateButtons';
 import { Page } from '../Page';
+import { CloudOffer, type CloudOfferProps } from './CloudOffer';
 
 interface BackupSetupScreenProps {
   /** A backup holds everything as it is now. */
   readonly backupCurrent: boolean;
   readonly fileBackup: { readonly state: FileBackupState; readonly start: () => void };
+  readonly cloud: CloudOfferProps;
   readonly onFinish: () => void;
 }
 
 /** Offers, once, to save a new wallet where it outlives this device. */
-export function BackupSetupScreen({ backupCurrent, fileBackup, onFinish }: BackupSetupScreenProps) {
+export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }: BackupSetupScreenProps) {
   const shared = useSharedStyles();
   useSystemBack(() => undefined); // the page is left by an answer
   const { phase, message, error } = fileBackup.state;
+  const [signInError, setSignInError] = useState('');
+  const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const saving = phase !== 'idle';
+  const busy = saving || work.busy;
   const Save = backupCurrent ? Secondary : Primary;
   return (
     <Page
@@ -28,20 +35,34 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, onFinish }: Backu
       subtitle={tr('Your wallet is ready. Save an encrypted backup now, or set this up later in Settings.')}
       actions={
         <>
+          <CloudOffer
+            {...cloud}
+            disabled={busy}
+            working={work.busy}
+            onError={setSignInError}
+            run={(task) => {
+              setSignInError('');
+              return work.save(task);
+            }}
+          />
           <Save
             label={saving ? tr('Preparing backup…') : tr('Save backup file')}
             icon="document-lock-outline"
             loading={saving}
+            disabled={busy}
             onPress={fileBackup.start}
           />
           {backupCurrent ? (
-            <Primary label={tr('Open wallet')} icon="wallet-outline" disabled={saving} onPress={onFinish} />
+            <Primary label={tr('Open wallet')} icon="wallet-outline" disabled={busy} onPress={onFinish} />
           ) : (
-            <Secondary label={tr('Set up later')} icon="time-outline" disabled={saving} onPress={onFinish} />
+            <Secondary label={tr('Set up later')} icon="time-outline" disabled={busy} onPress={onFinish} />
           )}
         </>
       }
     >
+      <Text style={shared.explanation}>
+        {tr('Cloud backup is optional. Connecting does not turn on automatic sync.')}
+      </Text>
       {backupCurrent ? (
         <Text style={shared.explanation}>{tr('No changes since a confirmed backup of all wallets.')}</Text>
       ) : null}
@@ -50,7 +71,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, onFinish }: Backu
           {tr(message)}
         </Text>
       ) : null}
-      <ErrorText message={error} />
+      <ErrorText message={signInError || work.error || error} />
     </Page>
   );
 }

@@ -2,22 +2,20 @@ import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 import { backupReadError } from '../../../backup/backupReadError';
 import { isFilePickerCancellation } from '../../../backup/FileBackupFlow';
-import { type OpenedBackup, pickBackupFile } from '../../../backup/openBackupFile';
+import { pickBackupFile } from '../../../backup/openBackupFile';
 import { readBackupFile } from '../../../backup/readBackup';
+import { supportsICloud } from '../../../cloud/storage/icloudFiles';
 import { tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { Secondary } from '../GateButtons';
 import { Page } from '../Page';
-import type { RestorePageProps } from './restoreProps';
+import type { RestorePageProps, RestorePagesProps } from './restoreProps';
 
-interface RestoreChoiceProps extends RestorePageProps {
-  readonly onChoose: (file: OpenedBackup) => void;
-  readonly onClearError: () => void;
-}
+type RestoreChoiceProps = RestorePageProps & Pick<RestorePagesProps, 'onPlace' | 'onClearError'>;
 
 /** Where the backup is. */
-export function RestorePage({ busy, onBusyChange, onBack, onChoose, onClearError }: RestoreChoiceProps) {
+export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError }: RestoreChoiceProps) {
   const shared = useSharedStyles();
   const [opening, setOpening] = useState(false);
   const [error, setError] = useState('');
@@ -31,7 +29,10 @@ export function RestorePage({ busy, onBusyChange, onBack, onChoose, onClearError
     onClearError();
     try {
       const picked = await pickBackupFile();
-      if (picked) onChoose({ key: `picked:${Date.now()}`, name: picked.name, backup: readBackupFile(picked.bytes) });
+      if (picked) {
+        const file = { key: `picked:${Date.now()}`, name: picked.name, backup: readBackupFile(picked.bytes) };
+        onPlace({ page: 'import', file });
+      }
     } catch (failure) {
       if (!isFilePickerCancellation(failure)) setError(backupReadError(failure));
     }
@@ -46,17 +47,31 @@ export function RestorePage({ busy, onBusyChange, onBack, onChoose, onClearError
       onBack={onBack}
       backDisabled={busy}
       actions={
-        <Secondary
-          label={opening ? tr('Opening backup…') : tr('Choose a backup file')}
-          icon="document-lock-outline"
-          loading={opening}
-          disabled={busy}
-          onPress={() => void choose()}
-        />
+        <>
+          {supportsICloud ? (
+            <Secondary
+              label={tr('Restore from iCloud Drive')}
+              icon="logo-apple"
+              onPress={() => onPlace({ page: 'icloud-restore' })}
+            />
+          ) : null}
+          <Secondary
+            label={tr('Restore from Google Drive')}
+            icon="logo-google"
+            onPress={() => onPlace({ page: 'google-restore' })}
+          />
+          <Secondary
+            label={opening ? tr('Opening backup…') : tr('Choose a backup file')}
+            icon="document-lock-outline"
+            loading={opening}
+            disabled={busy}
+            onPress={() => void choose()}
+          />
+        </>
       }
     >
       <Text style={shared.explanation}>
-        {tr('Its passphrase or recovery phrase from when it was saved unlocks it on this device.')}
+        {tr('Cloud access finds your backup. Its passphrase or recovery phrase unlocks it on this device.')}
       </Text>
       <ErrorText message={error} />
     </Page>

@@ -1,5 +1,6 @@
 import type { OpenedBackup } from '../../../backup/openBackupFile';
 import type { ImportAnswer } from '../../backup/BackupImportEditor';
+import type { RestoreFromCloud } from '../../cloud/restore/restoreGateProps';
 import type { RestorePlace } from '../gatePlaces';
 
 export interface RestorePageProps {
@@ -11,8 +12,11 @@ export interface RestorePageProps {
 
 export interface RestorePagesProps extends RestorePageProps {
   readonly place: RestorePlace;
-  readonly onChoose: (file: OpenedBackup) => void;
+  readonly onPlace: (place: RestorePlace) => void;
+  /** Absent where the device has a vault. */
+  readonly onCreateWallet: (() => void) | undefined;
   readonly onClearError: () => void;
   /** Unlocks a backup. `recovery` says that the secret is the recovery phrase. */
   readonly onImport: (backup: OpenedBackup['backup'], secret: string, recovery: boolean) => Promise<ImportAnswer>;
+  readonly onCloudRestore: RestoreFromCloud;
 }

@@ -9,6 +9,7 @@ import { type BackupReading, readBackupFile } from '../../../backup/readBackup';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
+import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
@@ -17,6 +18,7 @@ import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
+import type { SheetOf } from '../destinations';
 import { fileBackupLine } from './fileBackupLine';
 import { type BackupReminderProps, ReminderCard } from './ReminderCard';
 
@@ -27,13 +29,14 @@ const EXPLANATIONS: Readonly<Record<BackupFreshness, string>> = {
   none: text('No backup save has been confirmed yet.'),
 };
 
-interface SettingsBackupSectionProps extends BackupReminderProps {
+export interface SettingsBackupSectionProps extends BackupReminderProps {
   /** The active wallet. */
   readonly state: Wallet;
   readonly backupStatus: BackupFreshness;
   readonly backupLine: BackupLine;
   readonly fileBackup: { readonly state: FileBackupState; readonly start: () => void };
   readonly onOpenImport: (file: { readonly name: string; readonly backup: BackupReading }) => void;
+  readonly onOpen: (sheet: SheetOf<'backup'>) => void;
   readonly onClose: () => void;
 }
 
@@ -42,6 +45,16 @@ export function SettingsBackupSection(props: SettingsBackupSectionProps) {
   return (
     <SettingsSectionPage title={text('Backup & restore')} onClose={props.onClose}>
       <FileBackup {...props} />
+      <SettingsRows
+        rows={[
+          {
+            icon: 'cloud-outline',
+            label: tr('Backup & sync'),
+            value: tr('Optional cloud backup and sync'),
+            onPress: () => props.onOpen('cloud'),
+          },
+        ]}
+      />
       <ReminderCard {...props} />
     </SettingsSectionPage>
   );

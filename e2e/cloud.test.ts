@@ -1,0 +1,147 @@
+import type { Page } from 'playwright';
+import { expect } from 'vitest';
+import type { Device, DeviceOptions } from './device.ts';
+import type { GoogleSite } from './googleSite.ts';
+import { addExpense, createVault, PASSPHRASE } from './person.ts';
+import { holdsSecret } from './storedData.ts';
+import { test } from './test.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function openCloudPage(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, /^Backup & restore/).click();
+  await button(page, /^Backup & sync/).click();
+}
+
+async function openWallet(page: Page): Promise<void> {
+  for (const closed of [/^Backup & sync/, /^Backup & restore/]) {
+    await page.keyboard.press('Escape');
+    await button(page, closed).waitFor();
+  }
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+}
+
+/** On a device that has lost its vault, or never had one. */
+async function restoreFromGoogle(page: Page): Promise<void> {
+  await button(page, 'Restore my wallet').click();
+  await button(page, 'Restore from Google Drive').click();
+  await button(page, 'Connect Google Drive').click();
+  await page.getByLabel('Backup passphrase').fill(PASSPHRASE);
+  await button(page, 'Preview selected backup').click();
+  await button(page, 'Restore backup').click();
+  await page.getByText('Activity', { exact: true }).waitFor();
+}
+
+/** A phone and a desk that hold the same vault, both on the page of the cloud. */
+async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Device>, site: GoogleSite) {
+  const { page: phone } = await openDevice({ site });
+  await createVault(phone);
+  await addExpense(phone, { amount: '1234.56', name: 'Harbour lunch', category: 'Eating out' });
+  await openCloudPage(phone);
+  await button(phone, 'Connect Google Drive').click();
+  await button(phone, 'Back up now').click();
+  await phone.getByText('Encrypted Google Drive backup completed.').waitFor();
+  await startSync(phone);
+
+  const { page: desk } = await openDevice({ site, width: 1280, height: 800 });
+  await restoreFromGoogle(desk);
+  await button(desk, /^Harbour lunch/).waitFor();
+  await openCloudPage(desk);
+  await startSync(desk);
+  return { phone, desk };
+}
+
+async function startSync(page: Page): Promise<void> {
+  await button(page, 'Enable Google Drive sync').click();
+  await page.getByText(/^Last synced/).waitFor();
+}
+
+async function syncNow(page: Page): Promise<void> {
+  await button(page, 'Sync now').click();
+  await button(page, 'Sync now').waitFor(); // called otherwise while it runs
+}
+
+/** From the page of the cloud and back to it. */
+async function changeLunch(page: Page, amount: string): Promise<void> {
+  await openWallet(page);
+  await button(page, /^Harbour lunch/).click();
+  await button(page, 'Edit Transaction').click();
+  await page.getByLabel('Transaction amount').fill(amount);
+  await button(page, 'Save Transaction').click();
+  await page.getByLabel('Transaction amount').waitFor({ state: 'hidden' });
+  await openCloudPage(page);
+}
+
+test('two devices share a vault that Google cannot read', async ({ openDevice, site }) => {
+  const { phone, desk } = await sharedVault(openDevice, site);
+  await openWallet(desk);
+  await addExpense(desk, { amount: '20', name: 'Ferry home', category: 'Eating out' });
+  await openCloudPage(desk);
+  await syncNow(desk);
+  await syncNow(phone);
+  await openWallet(phone);
+  await button(phone, /^Ferry home/).waitFor();
+
+  const secrets = ['Harbour lunch', '1234.56', '123456', 'Everyday', PASSPHRASE];
+  expect(site.google.folder().size).toBeGreaterThan(2);
+  for (const { bytes, name, description = '' } of site.google.folder().values()) {
+    const all = Buffer.concat([bytes, Buffer.from(name + description)]);
+    expect(
+      secrets.filter((secret) => holdsSecret(all, secret)),
+      name,
+    ).toEqual([]);
+  }
+});
+
+test('what both devices have changed differently is decided once, by their owner', async ({ openDevice, site }) => {
+  site.google.account = 'decisions';
+  const { phone, desk } = await sharedVault(openDevice, site);
+  await changeLunch(phone, '30');
+  await changeLunch(desk, '40');
+  await syncNow(phone);
+  await syncNow(desk);
+  await button(desk, 'Review sync conflicts').click();
+  await desk.getByText(/Reviewed 0 of 1/).waitFor();
+  await desk.getByRole('radio', { name: /cloud version.*\$30\.00/ }).click();
+  await button(desk, 'Confirm sync choices').click();
+  await desk.getByText('No conflicts to review.').waitFor();
+  await desk.keyboard.press('Escape');
+  await openWallet(desk);
+  await button(desk, /^Harbour lunch.*30\.00/).waitFor();
+  await syncNow(phone);
+  expect(await button(phone, 'Review sync conflicts').count()).toBe(0);
+});
+
+test('a full account and a withdrawn right are told, and there is a way out of both', async ({ openDevice, site }) => {
+  const { google } = site;
+  google.account = 'troubles';
+  const { page } = await openDevice({ site });
+  await createVault(page);
+  await openCloudPage(page);
+  await button(page, 'Connect Google Drive').click();
+  google.faultOf = ({ path }) => (path.startsWith('/upload/') ? 'full' : undefined);
+  await button(page, 'Back up now').click();
+  await page
+    .getByText(/^Google Drive storage is full/)
+    .first()
+    .waitFor();
+
+  google.faultOf = () => undefined;
+  google.withdraw();
+  await button(page, 'Back up now').click();
+  await page
+    .getByText(/Reconnect Google/)
+    .first()
+    .waitFor();
+  await button(page, 'Advanced').click();
+  await button(page, 'Connect Google Drive').click();
+  await page.getByText('Connecting…').waitFor();
+  await page.getByText('Connecting…').waitFor({ state: 'detached' });
+  await button(page, 'Load backup versions').click();
+  await page.getByText('No backups found in this account.').waitFor();
+  await button(page, 'Disconnect Google').click();
+  await button(page, 'Disconnect Google').waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await button(page, 'Connect Google Drive').waitFor();
+});

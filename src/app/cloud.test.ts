@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnection';
+import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
+import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
+import { configureSync, connectGoogle, disconnectCloud, setAutomaticBackups } from './commands/cloudConnections';
+import { followBackupState } from './duties/followBackupState';
+import { followCloud } from './duties/followCloud';
+import { lock } from './gate/locking';
+import { unlock } from './gate/unlocking';
+import { type Root, unlockedVault } from './root';
+import { cloudOf } from './rootCloud';
+import type { UnlockedVault } from './rootState';
+import { openedVault, PASSPHRASE, saveLunch } from './testing/testRoot';
+
+const cloudOfWallets = (root: Root) =>
+  (unlockedVault(root) as UnlockedVault).wallets.map(({ settings }) => settings.cloud);
+
+test('a vault is backed up to Google Drive, synchronised with it, and lets go of it again', async () => {
+  const google = await startGoogleStandIn();
+  const { root } = await openedVault();
+  const stop = [followBackupState(root), followCloud(root)];
+  const names = () => [...google.folder().values()].map(({ name }) => name.replace(/^(quonda-[a-z]+)-.*/, '$1'));
+  await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
+  await setAutomaticBackups(root, false);
+  await saveLunch(root);
+
+  await backUpToCloud(root, 'google');
+  expect(names()).toEqual(['quonda-vault']);
+  expect(cloudOfWallets(root)).toMatchObject([{ googleDrive: { accountSubject: 'drive:one' } }]);
+  const [version] = google.folder().keys();
+  const present = await restoreFromCloud(root, 'google', PASSPHRASE, false, version ?? '');
+  present();
+  expect(root.state.get().preparedImport?.snapshot.wallet.transactions).toMatchObject([{ title: 'Lunch' }]);
+
+  await configureSync(root, 'google', false);
+  await cloudOf(root).sync?.now();
+  expect(cloudOf(root).syncState.get()).toMatchObject({ error: '', review: undefined });
+  expect(names()).toContain('quonda-sync');
+  expect(cloudOfWallets(root)).toMatchObject([{ sync: { checkpoint: expect.any(String) } }]);
+
+  await lock(root);
+  await unlock(root, PASSPHRASE, false);
+  await saveLunch(root, { name: 'Dinner' });
+  await cloudOf(root).sync?.now();
+  expect(cloudOf(root).syncState.get().error).toBe('');
+
+  await disconnectCloud(root, 'google');
+  expect(cloudOfWallets(root)).toEqual([
+    expect.not.objectContaining({ google: expect.anything(), sync: expect.anything() }),
+  ]);
+  for (const stopOne of stop) stopOne();
+});

@@ -1,0 +1,55 @@
+/** Backups in the person's own cloud storage: those that they ask for, and those that come by themselves. */
+
+import {
+  automaticBackup,
+  backupToGoogle,
+  backupToICloud,
+  type CloudBackupContext,
+} from '../../cloud/backups/backupToCloud';
+import { restoreFromGoogle, restoreFromICloud } from '../../cloud/backups/restoreFromCloud';
+import type { CloudProvider } from '../../ledger/cloudTypes';
+import * as notes from '../../vault/vaultNotes';
+import { prepareCloudBackupImport } from '../gate/importBackup';
+import type { Root } from '../root';
+import { cloudOf } from '../rootCloud';
+import { backupContext } from './backups';
+import { openCloudStorage } from './cloudAccess';
+
+export function cloudBackupContext(root: Root): CloudBackupContext {
+  return {
+    ...backupContext(root),
+    cloudStorage: (cloud, provider) => openCloudStorage(root, cloud, provider),
+    notes,
+  };
+}
+
+/** Waits for a backup that is under way. */
+export async function backUpToCloud(root: Root, provider: CloudProvider): Promise<void> {
+  const backUp = provider === 'google' ? backupToGoogle : backupToICloud;
+  const { flight, automaticBackups } = cloudOf(root);
+  await flight.run(() => backUp(cloudBackupContext(root)));
+  automaticBackups.set({ error: '' }); // whatever one of them could not do is done
+}
+
+export function backUpByItself(root: Root, provider: CloudProvider, signal: AbortSignal): Promise<void> {
+  return automaticBackup(cloudBackupContext(root), provider, signal);
+}
+
+/** Unlocks one version, and answers how to show what is in it. */
+export function restoreFromCloud(
+  root: Root,
+  provider: CloudProvider,
+  secret: string,
+  recoveryPhrase: boolean,
+  versionId: string,
+): Promise<() => void> {
+  const restore = provider === 'google' ? restoreFromGoogle : restoreFromICloud;
+  const context = {
+    ...cloudBackupContext(root),
+    prepareBackupImport: (...backup: ParametersAfterRoot<typeof prepareCloudBackupImport>) =>
+      prepareCloudBackupImport(root, ...backup),
+  };
+  return restore(context, secret, recoveryPhrase, versionId);
+}
+
+type ParametersAfterRoot<Command> = Command extends (root: Root, ...rest: infer Rest) => unknown ? Rest : never;

@@ -1,0 +1,127 @@
+import { startAutomaticBackups } from '../../cloud/backups/automaticBackups';
+import { automaticBackupsEnabled } from '../../cloud/backups/automaticBackupsDue';
+import { isAutomaticBackupDue } from '../../cloud/backups/isAutomaticBackupDue';
+import { collectReceipts } from '../../cloud/storage/collectReceipts';
+import { supportsICloud } from '../../cloud/storage/icloudFiles';
+import { uploadReceipts } from '../../cloud/storage/receipts';
+import { type CloudSyncState, SyncSchedule } from '../../cloud/sync/SyncSchedule';
+import { vaultSyncStore } from '../../cloud/sync/syncState';
+import { type SyncVault, VaultSync } from '../../cloud/sync/VaultSync';
+import { text } from '../../localization/translate';
+import { activeCloud, openCloudStorage } from '../commands/cloudAccess';
+import { backUpByItself, cloudBackupContext } from '../commands/cloudBackups';
+import { saveSynced } from '../commits';
+import { type Root, unlockedVault } from '../root';
+import { cloudOf } from '../rootCloud';
+
+/** Backs the open vault up and synchronises it by itself, as its owner has chosen. */
+export function followCloud(root: Root): () => void {
+  const stop = [
+    whileSame(root, accountsBackedUpTo, () => startBackups(root)),
+    whileSame(root, accountSyncedWith, () => startSync(root)),
+    tellSyncTroubles(root),
+  ];
+  return () => {
+    for (const stopOne of stop) stopOne();
+  };
+}
+
+/** Starts something anew whenever what it depends on changes. Without that it does not run. */
+function whileSame(root: Root, dependsOn: (root: Root) => string | undefined, start: () => () => void): () => void {
+  let stop = () => {};
+  const stopFollowing = root.state.follow(
+    () => dependsOn(root),
+    (current) => {
+      stop();
+      stop = current === undefined ? () => {} : start();
+    },
+  );
+  return () => {
+    stopFollowing();
+    stop();
+  };
+}
+
+function accountsBackedUpTo(root: Root): string | undefined {
+  const { google, icloud, ...cloud } = activeCloud(root);
+  const accounts = [google?.subject, icloud?.account].filter(Boolean);
+  const vaultId = unlockedVault(root)?.header.vaultId;
+  return accounts.length > 0 && automaticBackupsEnabled(cloud) ? [vaultId, ...accounts].join() : undefined;
+}
+
+function accountSyncedWith(root: Root): string | undefined {
+  const { sync } = activeCloud(root);
+  return sync && `${sync.provider} ${sync.account}`;
+}
+
+function startBackups(root: Root): () => void {
+  const { flight, automaticBackups } = cloudOf(root);
+  return startAutomaticBackups({
+    flight,
+    state: automaticBackups,
+    isDue: (provider, signal) => {
+      const { basis } = root.backupState.get();
+      return isAutomaticBackupDue(cloudBackupContext(root), provider, { basis, supportsICloud }, signal);
+    },
+    run: (provider, signal) => backUpByItself(root, provider, signal),
+  });
+}
+
+function startSync(root: Root): () => void {
+  const cloud = cloudOf(root);
+  const { signal } = root.session.capture();
+  const vault = new VaultSync(syncedVault(root));
+  const schedule = new SyncSchedule({
+    state: cloud.syncState,
+    isAutomatic: () => activeCloud(root).sync?.automatic === true,
+    changeToken: () => root.backupState.get().basis,
+    execute: (answer) => vault.execute(answer, signal),
+  });
+  cloud.sync = schedule;
+  const stopChanges = [root.backupState.subscribe(schedule.look), root.state.subscribe(schedule.look)];
+  return () => {
+    for (const stopOne of stopChanges) stopOne();
+    schedule.end();
+    cloud.sync = undefined;
+  };
+}
+
+/** The vault of this unlock, as synchronisation reads and changes it. */
+function syncedVault(root: Root): SyncVault {
+  const { signal, assertCurrent } = root.session.capture();
+  return {
+    inTurn: (task) =>
+      root.appWrites.enqueue(async () => {
+        assertCurrent();
+        const vault = unlockedVault(root);
+        if (!vault) throw new Error('Unlock the wallet first.');
+        return task(vault);
+      }),
+    save: (snapshot) => saveSynced(root, snapshot, assertCurrent),
+    storage: (cloud, sync) => openCloudStorage(root, cloud, sync.provider),
+    receipts: ({ header, dataKey }, storage) => ({
+      upload: (receipts) => uploadReceipts(storage, header, dataKey, receipts, { signal }),
+      collect: (live) => collectReceipts(storage, header.vaultId, live, { signal }),
+    }),
+    store: ({ dataKey, header }) => vaultSyncStore(dataKey, header),
+  };
+}
+
+const REVIEW = text('Cloud sync needs your review. Open Backup & sync in Settings to choose which changes to keep.');
+const PAUSED = text('Cloud sync paused. Open Backup & sync in Settings to reconnect or try again.');
+
+/** The notice of the shell tells what synchronisation waits for, until that is over. */
+function tellSyncTroubles(root: Root): () => void {
+  let told = '';
+  return cloudOf(root).syncState.follow(troubleOf, (trouble = '') => {
+    if (trouble) root.state.set({ notice: trouble });
+    else if (root.state.get().notice === told) root.state.set({ notice: '' });
+    told = trouble;
+  });
+}
+
+function troubleOf({ review, error, full }: CloudSyncState): string | undefined {
+  if (review) return REVIEW;
+  if (!error) return undefined;
+  return full ? error : PAUSED;
+}

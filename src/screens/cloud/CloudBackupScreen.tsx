@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { supportsICloud } from '../../cloud/storage/icloudFiles';
+import type { CloudStorage } from '../../cloud/storage/storageTypes';
+import type { CloudProvider, CloudSettings } from '../../ledger/cloudTypes';
+import { text, tr } from '../../localization/translate';
+import { ErrorText } from '../../ui/feedback/ErrorText';
+import { Segmented } from '../../ui/menus/Segmented';
+import { AccessibleModal } from '../../ui/pages/AccessibleModal';
+import { Editor } from '../../ui/pages/Editor';
+import { PageGroups } from '../../ui/pages/PageGroups';
+import { useSaving } from '../../ui/pages/useSaving';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
+import type { CloudScreenProps } from './cloudScreenProps';
+import { AdvancedPage } from './pages/AdvancedPage';
+import { OverviewPage } from './pages/OverviewPage';
+import type { CloudPage, CloudPageProps } from './pages/pageProps';
+import { RestorePage } from './pages/RestorePage';
+import { PROVIDERS } from './providers';
+import { SyncReviewPage } from './sync/SyncReviewPage';
+import { useBackupVersions } from './versions/useBackupVersions';
+
+const TITLES: Readonly<Record<CloudPage, string>> = {
+  overview: text('Backup & sync'),
+  restore: text('Restore a backup'),
+  advanced: text('Advanced'),
+  sync: text('Cloud sync'),
+};
+
+/** Where the vault is backed up and synchronised, and everything that can be done about it. */
+export function CloudBackupScreen(props: CloudScreenProps) {
+  const { cloud, fileBackup, automaticBackups, sync, onClose } = props;
+  const shared = useSharedStyles();
+  const [page, setPage] = useState<CloudPage>('overview');
+  const [provider, setProvider] = useState(() => firstProvider(cloud));
+  const [news, setNews] = useState('');
+  const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
+  const storage = cloud[provider] && opened(() => props.openStorage(provider));
+  const versions = useBackupVersions(storage);
+  const busy = work.busy || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
+
+  const run = (task: () => Promise<unknown>) => {
+    setNews('');
+    return work.save(task);
+  };
+  const goTo = (next: CloudPage) => {
+    work.clearError();
+    setNews('');
+    setPage(next);
+  };
+  const goBack = () => {
+    if (page === 'overview') return onClose();
+    const stays = page === 'restore' && versions.selected !== undefined; // the list comes back first
+    versions.select(undefined);
+    goTo(stays ? page : 'overview');
+  };
+  const shown: CloudPageProps = {
+    ...props,
+    provider,
+    storage,
+    versions,
+    busy,
+    failed: work.error !== '',
+    run,
+    onNews: setNews,
+    onPage: goTo,
+  };
+  return (
+    <AccessibleModal
+      visible
+      presentationStyle="pageSheet"
+      animationType="slide"
+      onRequestClose={goBack}
+      stepsBack={page !== 'overview'}
+    >
+      <Editor key={page} title={TITLES[page]} back onClose={goBack}>
+        <PageGroups>
+          {supportsICloud && page !== 'sync' ? (
+            <ProviderChoice provider={provider} disabled={busy} onChange={setProvider} />
+          ) : null}
+          {page === 'overview' ? <OverviewPage {...shown} /> : null}
+          {page === 'restore' ? <RestorePage {...shown} /> : null}
+          {page === 'advanced' ? <AdvancedPage {...shown} /> : null}
+          {page === 'sync' ? <SyncReviewPage actions={sync} /> : null}
+          <ErrorText message={work.error || fileBackup.error} />
+          {news ? (
+            <Text aria-live="polite" style={shared.explanation}>
+              {tr(news)}
+            </Text>
+          ) : null}
+        </PageGroups>
+      </Editor>
+    </AccessibleModal>
+  );
+}
+
+interface ProviderChoiceProps {
+  readonly provider: CloudProvider;
+  readonly disabled: boolean;
+  readonly onChange: (provider: CloudProvider) => void;
+}
+
+function ProviderChoice({ provider, disabled, onChange }: ProviderChoiceProps) {
+  return (
+    <Segmented
+      label={tr('Cloud provider')}
+      options={(['google', 'icloud'] as const).map((value) => ({ value, label: tr(PROVIDERS[value].name) }))}
+      value={provider}
+      onChange={onChange}
+      disabled={disabled}
+    />
+  );
+}
+
+function firstProvider({ sync, google, icloud }: CloudSettings): CloudProvider {
+  if (sync) return sync.provider;
+  return google || !icloud || !supportsICloud ? 'google' : 'icloud';
+}
+
+/** A connection that has to be made anew opens nothing, and says so when it is used. */
+function opened(open: () => CloudStorage): CloudStorage | undefined {
+  try {
+    return open();
+  } catch {
+    return undefined;
+  }
+}

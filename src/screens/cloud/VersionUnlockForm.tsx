@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import type { CloudFile } from '../../cloud/storage/storageTypes';
+import { text, tr } from '../../localization/translate';
+import { SecretField } from '../../ui/controls/SecretField';
+import { SubmitArrow } from '../../ui/controls/SubmitArrow';
+import { space, type } from '../../ui/layout/tokens';
+import { Segmented } from '../../ui/menus/Segmented';
+import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { useSharedStyles } from '../../ui/theme/useSharedStyles';
+import { uploadTime } from './receiptLines';
+
+interface VersionUnlockFormProps {
+  readonly version: CloudFile;
+  readonly busy: boolean;
+  readonly invalid: boolean;
+  /** Answers whether the backup is open. `recovery` says that the secret is the recovery phrase. */
+  readonly onUnlock: (secret: string, recovery: boolean) => Promise<boolean>;
+}
+
+/** Takes what opens a version that was chosen. Passphrase and phrase are kept apart while it is shown. */
+export function VersionUnlockForm({ version, busy, invalid, onUnlock }: VersionUnlockFormProps) {
+  const shared = useSharedStyles();
+  const styles = useStyles();
+  const [secrets, setSecrets] = useState(NOTHING);
+  const [method, setMethod] = useState<keyof typeof NOTHING>('passphrase');
+  const secret = secrets[method];
+  const recovery = method === 'recovery';
+  const unlock = async () => {
+    if (busy || !secret.trim()) return;
+    if (await onUnlock(secret, recovery)) setSecrets(NOTHING);
+  };
+  return (
+    <View style={styles.form}>
+      <Text style={styles.time}>{uploadTime(version)}</Text>
+      <Text style={shared.explanation}>
+        {tr('Use the passphrase or recovery phrase from when this backup was saved.')}
+      </Text>
+      <Segmented
+        label={tr('Unlock this backup')}
+        options={[
+          { value: 'passphrase', label: tr('Passphrase') },
+          { value: 'recovery', label: tr('Recovery phrase') },
+        ]}
+        value={method}
+        onChange={setMethod}
+        disabled={busy}
+      />
+      <SecretField
+        key={method}
+        label={recovery ? text('Backup recovery phrase') : text('Backup passphrase')}
+        recovery={recovery}
+        value={secret}
+        onChangeText={(typed) => setSecrets({ ...secrets, [method]: typed })}
+        disabled={busy}
+        invalid={invalid}
+        dismissOnSubmit
+        onSubmit={() => {
+          Keyboard.dismiss();
+          if (!recovery) void unlock();
+        }}
+        submit={
+          <SubmitArrow
+            label={tr('Preview selected backup')}
+            busy={busy}
+            disabled={!secret.trim()}
+            onPress={() => void unlock()}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+const NOTHING = { passphrase: '', recovery: '' };
+
+const useStyles = createThemedStyles((colors) =>
+  StyleSheet.create({ form: { gap: space.lg }, time: { color: colors.ink, ...type.strong } }),
+);

@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { SettingsRows } from '../../../ui/controls/SettingsRows';
+import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { layout, space } from '../../../ui/layout/tokens';
+import { BackupStatusLine } from '../../backup/BackupStatusLine';
+import { AutomaticBackups } from '../AutomaticBackups';
+import { ProviderCard } from '../ProviderCard';
+import { PROVIDERS } from '../providers';
+import { receiptLines } from '../receiptLines';
+import { CloudSyncPanel } from '../sync/CloudSyncPanel';
+import { ConnectButton } from './ConnectButton';
+import type { CloudPageProps } from './pageProps';
+
+/** How the vault stands in the cloud, with what is done most. */
+export function OverviewPage(props: CloudPageProps) {
+  const { cloud, provider, storage, busy, backupLine, backupBasis, run, onNews, onPage } = props;
+  const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
+  const backUp = async () => {
+    if (await run(() => props.onBackUp(provider))) onNews(PROVIDERS[provider].backedUp);
+  };
+  return (
+    <>
+      <ProviderCard provider={provider}>
+        <View style={inside}>
+          <BackupStatusLine {...backupLine} notes={receiptLines(receipt, backupBasis, storage?.account)} />
+          {cloud[provider] ? (
+            <>
+              <Button
+                icon="cloud-upload-outline"
+                label={text('Back up now')}
+                disabled={busy}
+                onPress={() => void backUp()}
+              />
+              <Button
+                kind="outlined"
+                icon="cloud-download-outline"
+                label={text('Restore a backup')}
+                disabled={busy}
+                onPress={() => onPage('restore')}
+              />
+            </>
+          ) : (
+            <ConnectButton {...props} />
+          )}
+        </View>
+      </ProviderCard>
+      {cloud.google || cloud.icloud ? (
+        <AutomaticBackups actions={props.automaticBackups} disabled={props.fileBackup.phase === 'exporting'} />
+      ) : null}
+      <CloudSyncPanel cloud={cloud} actions={props.sync} onReview={() => onPage('sync')} />
+      <SettingsRows
+        rows={[{ icon: 'settings-outline', label: tr('Advanced'), disabled: busy, onPress: () => onPage('advanced') }]}
+      />
+      <HelpInfo
+        title={text('How backup and sync work')}
+        text={text(
+          'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.',
+        )}
+      />
+    </>
+  );
+}
+
+const inside = { padding: layout.cardInset, gap: space.md };

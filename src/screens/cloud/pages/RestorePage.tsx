@@ -1,0 +1,47 @@
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { Section } from '../../../ui/pages/Section';
+import { ProviderCard } from '../ProviderCard';
+import { VersionUnlockForm } from '../VersionUnlockForm';
+import { LoadVersions } from '../versions/LoadVersions';
+import { VersionList } from '../versions/VersionList';
+import { ConnectButton } from './ConnectButton';
+import type { CloudPageProps } from './pageProps';
+
+/** Chooses a version, and then takes what opens it. */
+export function RestorePage(props: CloudPageProps) {
+  const { provider, storage, versions, busy, failed, run, onRestore } = props;
+  const { selected, files = [], select } = versions;
+  return (
+    <>
+      <ProviderCard provider={provider} />
+      {!storage ? <ConnectButton {...props} /> : null}
+      {storage && selected ? (
+        <Section title={tr('Unlock this backup')}>
+          <VersionUnlockForm
+            key={selected.id}
+            version={selected}
+            busy={busy}
+            invalid={failed}
+            onUnlock={(secret, recovery) => run(() => onRestore(provider, secret, recovery, selected.id))}
+          />
+          <Button
+            kind="outlined"
+            icon="folder-open-outline"
+            label={text('Choose another backup')}
+            disabled={busy}
+            onPress={() => select(undefined)}
+          />
+        </Section>
+      ) : null}
+      {storage && !selected ? (
+        <Section title={tr('Choose a backup version')}>
+          <LoadVersions versions={versions} disabled={busy && !versions.busy} />
+          <VersionList files={files} disabled={busy} onSelect={select} />
+          <ErrorText message={versions.error} />
+        </Section>
+      ) : null}
+    </>
+  );
+}

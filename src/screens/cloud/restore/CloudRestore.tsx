@@ -1,0 +1,76 @@
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { cloudCancelled } from '../../../cloud/storage/cloudErrors';
+import { cloudReceiptSource } from '../../../cloud/storage/receipts';
+import type { CloudFile, CloudStorage } from '../../../cloud/storage/storageTypes';
+import type { GoogleConnection } from '../../../ledger/cloudTypes';
+import { text, tr } from '../../../localization/translate';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { Section } from '../../../ui/pages/Section';
+import { useSaving } from '../../../ui/pages/useSaving';
+import { useThemeColors } from '../../../ui/theme/appearance';
+import { VersionUnlockForm } from '../VersionUnlockForm';
+import { newestOfEachVault } from '../versions/newestOfEachVault';
+import type { BackupVersions } from '../versions/useBackupVersions';
+import { VersionList } from '../versions/VersionList';
+import type { RestoreFromCloud } from './restoreGateProps';
+
+interface CloudRestoreProps {
+  readonly storage: CloudStorage;
+  readonly versions: BackupVersions;
+  readonly currentConnection?: () => GoogleConnection;
+  readonly onRestore: RestoreFromCloud;
+}
+
+/** The versions of an account, and what opens the one that is chosen. Whoever leaves the page ends the restore. */
+export function CloudRestore({ storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
+  const { brand } = useThemeColors();
+  const { files, selected, select } = versions;
+  const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
+  const left = useRef(new AbortController());
+  useEffect(() => {
+    left.current = new AbortController();
+    return () => left.current.abort();
+  }, []);
+  const restore = (version: CloudFile) => async (secret: string, recovery: boolean) => {
+    const { signal } = left.current;
+    return save(async () => {
+      const bytes = await storage.download(version, { signal });
+      await onRestore(bytes, secret, recovery, cloudReceiptSource(storage, { signal }), () => {
+        if (signal.aborted) throw cloudCancelled();
+        return currentConnection?.();
+      });
+    });
+  };
+  // An account can hold several vaults, one of them perhaps made by mistake after the loss of a device.
+  const newest = newestOfEachVault(files ?? []);
+  return (
+    <>
+      {versions.busy ? <ActivityIndicator aria-label={tr('Loading versions…')} color={brand} /> : null}
+      {files && files.length > 0 ? (
+        <Section title={tr('Choose a backup version')}>
+          <VersionList
+            files={files}
+            selected={selected}
+            disabled={busy}
+            onSelect={(file) => {
+              clearError();
+              select(file);
+            }}
+            noteOf={({ id }) => (newest.has(id) ? tr('Latest backup') : undefined)}
+          />
+        </Section>
+      ) : null}
+      {selected ? (
+        <VersionUnlockForm
+          key={selected.id}
+          version={selected}
+          busy={busy}
+          invalid={error !== ''}
+          onUnlock={restore(selected)}
+        />
+      ) : null}
+      <ErrorText message={error || versions.error} />
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { authorizeAndroidGoogle } from '../../../cloud/storage/androidGoogle';
+import { googleStorage } from '../../../cloud/storage/cloudStorage';
+import { GoogleAuthorization } from '../../../cloud/storage/GoogleAuthorization';
+import { googleClientId } from '../../../cloud/storage/googleClientId';
+import { renewGoogleWebAuthorization } from '../../../cloud/storage/googleWebAuthorization';
+import type { CloudStorage } from '../../../cloud/storage/storageTypes';
+import type { GoogleConnection } from '../../../ledger/cloudTypes';
+import { operatingSystem } from '../../../platform/operatingSystem';
+import { VaultSession } from '../../../vault/session';
+
+/** A connection that no vault keeps yet. It is gone with its page, unless a restored vault takes it. */
+export class GoogleAccount {
+  readonly storage: CloudStorage;
+  private readonly session = new VaultSession();
+  private readonly authorization = new GoogleAuthorization();
+
+  constructor(private current: GoogleConnection) {
+    this.storage = googleStorage(current, (expected, options) =>
+      this.authorization.token(
+        expected,
+        {
+          session: this.session,
+          read: () => this.current,
+          clientId: googleClientId(operatingSystem),
+          renewServer: renewGoogleWebAuthorization,
+          renewAndroid: (connection, renewal) => authorizeAndroidGoogle(false, connection, renewal),
+          save: async (_, renewed, assertCurrent) => {
+            assertCurrent();
+            this.current = renewed;
+          },
+        },
+        options,
+      ),
+    );
+  }
+
+  /** As it is now: it may have been renewed while a backup came. */
+  get connection(): GoogleConnection {
+    return this.current;
+  }
+
+  readonly close = (): void => this.session.invalidate();
+}

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { tr } from '../../../localization/translate';
+import { OnboardingButton } from '../../../ui/controls/OnboardingButton';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { LargeGoogleConnect } from '../GoogleConnect';
+import { useBackupVersions } from '../versions/useBackupVersions';
+import { CloudRestore } from './CloudRestore';
+import { GoogleAccount } from './GoogleAccount';
+import type { RestoreGateProps } from './restoreGateProps';
+
+/** Finds the backups of a Google account, for a device whose vault is not open. */
+export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
+  const shared = useSharedStyles();
+  const [account, setAccount] = useState<GoogleAccount>();
+  const [error, setError] = useState('');
+  useEffect(() => account?.close, [account]);
+  const versions = useBackupVersions(account?.storage, true);
+  const isEmpty = versions.files?.length === 0;
+  const connect = (next: GoogleAccount | undefined) => {
+    setError('');
+    setAccount(next);
+  };
+  return renderLayout(
+    <>
+      <Text style={shared.explanation}>
+        {isEmpty
+          ? tr(
+              'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.',
+            )
+          : tr(
+              'Google grants Quonda access only to its hidden app-data folder. Choose the same Google account used for backup.',
+            )}
+      </Text>
+      {account ? (
+        <CloudRestore
+          key={account.storage.account}
+          storage={account.storage}
+          versions={versions}
+          currentConnection={() => account.connection}
+          onRestore={onRestore}
+        />
+      ) : null}
+      <ErrorText message={error} />
+    </>,
+    account ? (
+      <>
+        <OnboardingButton
+          variant="secondary"
+          icon="logo-google"
+          label={tr('Choose another Google account')}
+          onPress={() => connect(undefined)}
+        />
+        {isEmpty && onCreateWallet ? (
+          <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
+        ) : null}
+      </>
+    ) : (
+      <LargeGoogleConnect onConnected={(connection) => connect(new GoogleAccount(connection))} onError={setError} />
+    ),
+  );
+}

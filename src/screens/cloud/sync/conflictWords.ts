@@ -1,0 +1,186 @@
+/** What a person reads to choose between the versions of something that two devices have changed. */
+
+import type { SyncAlternative, SyncReviewConflict } from '../../../cloud/sync/syncReview';
+import { goalAllocated } from '../../../ledger/savingsGoals';
+import type { Budget, Debt, RecurringRule, SavingsGoal, Transaction, Wallet } from '../../../ledger/types';
+import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { formatOriginalCurrency } from '../../../localization/formattingStore';
+import { isolated, labelled, text, tr } from '../../../localization/translate';
+import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+import { settingValue } from './settingValue';
+
+/** The first that fits says what a path leads to. */
+const LABELS: readonly (readonly [path: RegExp, label: string])[] = [
+  [/\/entry\//, text('Transaction')],
+  [/\/schedule\//, text('Recurring schedule')],
+  [/\/budget\//, text('Budget')],
+  [/^profile$|\/profile$/, text('Profile')],
+  [/\/currency$/, text('Wallet currency')],
+  [/\/openingBalance$/, text('Starting balance')],
+  [/\/categoryColors$/, text('Category colors')],
+  [/\/settings\/savingsGoals$/, text('Savings goals')],
+  [/\/settings\/debts$/, text('Debts')],
+  [/\/settings\/walletName$/, text('Wallet name')],
+  [/\/settings\/language$/, text('Language')],
+  [/\/settings\/locale$/, text('Date format')],
+  [/\/settings\/autoLockSeconds$/, text('Auto-lock')],
+  [/\/settings\/backupReminder$/, text('Backup reminder')],
+  [/\/settings\/categoryIdentities$/, text('Wallet categories')],
+  [/\/settings\//, text('Wallet settings')],
+  [/\/categories$/, text('Wallet categories')],
+];
+
+export function pathLabel(path: string): string {
+  const label = LABELS.find(([pattern]) => pattern.test(path))?.[1];
+  return tr(label ?? text('Wallet'));
+}
+
+export function conflictTitle({ path, walletName }: SyncReviewConflict): string {
+  return [walletName && isolated(walletName), pathLabel(path)].filter(Boolean).join(', ');
+}
+
+/** What choosing the alternative at this place of the list means. */
+export function alternativeLabel({ alternatives }: SyncReviewConflict, place: number): string {
+  if (alternatives[place]?.source === 'local') return tr('Keep this device’s version');
+  return alternatives.length > 2
+    ? tr('Keep cloud copy {number}', undefined, { number: formatUiNumber(place) })
+    : tr('Keep the cloud version');
+}
+
+export function deletionText(path: string, { value }: SyncAlternative): string | undefined {
+  if (value !== undefined) return undefined;
+  return tr('Keeping this deletion removes this {item}.', undefined, { item: pathLabel(path) });
+}
+
+/** More of a list says nothing to anybody. */
+const LISTED = 12;
+
+/** The lines of one version; none of a deletion. */
+export function valueLines(path: string, value: unknown): readonly string[] {
+  if (value === undefined) return [];
+  if (Array.isArray(value)) return listLines(value);
+  if (typeof value === 'boolean') return [value ? tr('On') : tr('Off')];
+  if (typeof value !== 'object' || value === null) {
+    return [settingValue(path.split('/').at(-1) ?? '', String(value))];
+  }
+  const record: Readonly<Record<string, unknown>> = { ...value };
+  if (typeof record.title === 'string') return moneyLines(value as Transaction | RecurringRule);
+  if (typeof record.settings === 'object') return [walletLine(value as Wallet)];
+  if ('provider' in record && 'createdAt' in record) return [tr('Wallet')];
+  if (typeof record.limit === 'number' && typeof record.currency === 'string') return budgetLines(value as Budget);
+  return [settingsLine(record)];
+}
+
+function listLines(list: readonly unknown[]): readonly string[] {
+  const has = (field: string) => list.some((item) => item instanceof Object && field in item);
+  if (has('principalMinor')) return (list as readonly Debt[]).flatMap(debtLines);
+  if (has('targetMinor')) return (list as readonly SavingsGoal[]).flatMap(goalLines);
+  return [namesOf(list)];
+}
+
+function namesOf(list: readonly unknown[]): string {
+  const nameOf = (item: unknown) => {
+    if (typeof item === 'string') return isolated(item);
+    const { name } = (item ?? {}) as { readonly name?: unknown };
+    return typeof name === 'string' ? isolated(name) : '…';
+  };
+  return list.slice(0, LISTED).map(nameOf).join(', ');
+}
+
+function debtLines(debt: Debt): readonly string[] {
+  const { counterparty, direction, principalMinor, currency, minorDigits, repaymentEntryIds } = debt;
+  return [
+    tr('{name}: {direction}, original amount {amount}, {count} repayment links', undefined, {
+      name: { kind: 'user', value: counterparty },
+      direction: direction === 'receivable' ? tr('They owe me') : tr('I owe them'),
+      amount: formatOriginalCurrency(principalMinor, currency, minorDigits),
+      count: repaymentEntryIds.length,
+    }),
+    [debt.archived ? tr('Archived') : tr('Active'), ...[debt.openedOn, debt.dueOn].flatMap(dateLine)].join(', '),
+    ...(debt.memo ? [isolated(debt.memo)] : []),
+  ];
+}
+
+function goalLines(goal: SavingsGoal): readonly string[] {
+  const money = (amount: number) => formatOriginalCurrency(amount, goal.currency, goal.minorDigits);
+  return [
+    tr('{name}: {allocated} of {target}', undefined, {
+      name: { kind: 'user', value: goal.name },
+      allocated: money(goalAllocated(goal)),
+      target: money(goal.targetMinor),
+    }),
+    [
+      goal.archived ? tr('Archived') : tr('Active'),
+      tr('Allocation changes: {count}', undefined, { count: goal.contributions.length }),
+    ].join(', '),
+  ];
+}
+
+const dateLine = (date: string | undefined) => (date ? [formatUiDate(date, { dateStyle: 'medium' })] : []);
+
+function moneyLines(record: Transaction | RecurringRule): readonly string[] {
+  const { title, originalAmount, originalCurrency, originalMinorDigits, category, memo } = record;
+  const schedule = 'frequency' in record ? record : undefined;
+  return [
+    isolated(title),
+    formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
+    ...foreignLines(record),
+    ...dateLine('date' in record ? record.date : record.nextDate),
+    ...(schedule ? [schedule.active ? tr('Active') : tr('Off')] : []),
+    ...(schedule ? [recurringFrequencyLabel(schedule.frequency, schedule.interval)] : []),
+    isolated(category),
+    ...(memo ? [isolated(memo)] : []),
+  ];
+}
+
+function foreignLines(record: Transaction | RecurringRule): readonly string[] {
+  const { amount, baseCurrency, baseMinorDigits, originalCurrency, rateText, exchangeRate } = record;
+  if (originalCurrency === baseCurrency) return [];
+  const rate = formatUiDecimal(rateText ?? plainDecimal(exchangeRate));
+  return [
+    tr('Wallet amount: {amount}', undefined, { amount: formatOriginalCurrency(amount, baseCurrency, baseMinorDigits) }),
+    labelled(tr('Exchange rate'), isolated(`1 ${originalCurrency} = ${rate} ${baseCurrency}`)),
+  ];
+}
+
+function plainDecimal(value: number): string {
+  return value.toLocaleString('en-US', { maximumSignificantDigits: 21, useGrouping: false });
+}
+
+function walletLine({ settings, transactions = [] }: Partial<Wallet> & Pick<Wallet, 'settings'>): string {
+  const entries = tr('{count} entries', undefined, { count: transactions.length });
+  return [isolated(settings.walletName), settings.baseCurrency, entries].join(', ');
+}
+
+const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
+
+function budgetLines({ category, limit, currency, period }: Budget): readonly string[] {
+  return [isolated(category), formatOriginalCurrency(limit, currency), tr(PERIODS[period])];
+}
+
+const SETTINGS: Readonly<Record<string, string>> = {
+  income: text('Income'),
+  expense: text('Expense'),
+  walletName: text('Wallet name'),
+  locale: text('Number and date region'),
+  language: text('Language'),
+  languageOverride: text('Language for this wallet'),
+  numberStyle: text('Number style'),
+  hourStyle: text('Clock style'),
+  dateOrder: text('Date order'),
+  baseCurrency: text('Wallet currency'),
+  formattingScope: text('Formatting for this wallet'),
+  regionMode: text('Number and date region'),
+  memo: text('Note'),
+};
+
+function settingsLine(record: Readonly<Record<string, unknown>>): string {
+  const lines = Object.entries(record).flatMap(([key, value]) => {
+    const label = SETTINGS[key];
+    if (!label) return [];
+    if (Array.isArray(value)) return [labelled(tr(label), namesOf(value))];
+    if (typeof value !== 'string' && typeof value !== 'number') return [];
+    return [labelled(tr(label), isolated(settingValue(key, String(value))))];
+  });
+  return lines.slice(0, LISTED).join(', ') || tr('Wallet settings');
+}
