@@ -26,7 +26,9 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   const { header, dataKey, wallet } = vault;
   const { assertCurrent } = root.session.capture();
   root.replacement?.cancel();
-  const lost = await downloadMissingReceipts(root);
+  // Without synchronisation nothing tells whether a receipt is lost, and under a new key none would be found again.
+  const lost = wallet.settings.cloud.sync ? await downloadMissingReceipts(root) : new Set<string>();
+  requireReceipts(unlockedVault(root) ?? vault, lost);
   const userInputs = [wallet.settings.walletName];
   const save = async (keys: VaultKeys) => {
     const { locked, outcome } = await root.appWrites.enqueue(async () => {

@@ -3,13 +3,13 @@ import { currentLanguage } from '../../../localization/presentation';
 import { regionName } from '../../../localization/regionNames';
 import { text, tr } from '../../../localization/translate';
 
-/** What the settings call their values. Each first word stands for every value that has none of its own. */
+/** What the settings call their values. "other" stands for every value that has no word of its own. */
 const WORDS: Readonly<Record<string, Readonly<Record<string, string>>>> = {
-  formattingScope: { '': text('Customize this wallet'), device: text('Follow device defaults') },
-  regionMode: { '': text('Selected region'), device: text('Follow device region') },
-  hourStyle: { '': text('Automatic'), h12: text('12-hour clock'), h23: text('24-hour clock') },
+  formattingScope: { other: text('Customize this wallet'), device: text('Follow device defaults') },
+  regionMode: { other: text('Selected region'), device: text('Follow device region') },
+  hourStyle: { other: text('Automatic'), h12: text('12-hour clock'), h23: text('24-hour clock') },
   dateOrder: {
-    '': text('Follow the region'),
+    other: text('Follow the region'),
     dmy: text('Day, Month, Year'),
     mdy: text('Month, Day, Year'),
     ymd: text('Year, Month, Day'),
@@ -18,8 +18,7 @@ const WORDS: Readonly<Record<string, Readonly<Record<string, string>>>> = {
 
 /** The words for one stored setting. */
 export function settingValue(key: string, value: string): string {
-  const words = WORDS[key];
-  if (words) return tr(words[value] ?? words[''] ?? value);
+  if (key in WORDS) return tr((WORDS[key]?.[value] ?? WORDS[key]?.other) as string);
   switch (key) {
     case 'locale':
       return regionName(value, currentLanguage()) || value;
