@@ -67,7 +67,7 @@ function numbers(text: string): number[] {
 }
 
 function isCapitals(key: string): boolean {
-  return words(key) === words(key).toUpperCase() && words(key) !== words(key).toLowerCase();
+  return words(key) === words(key).toUpperCase() && /\p{Lu}{3}/u.test(words(key)); // "MB" is no word
 }
 
 function words(text: string): string {
