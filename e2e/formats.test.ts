@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { createVault, unlock } from './person.ts';
+import { createVault, PASSPHRASE } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -53,6 +53,7 @@ test('device, wallet and app each have formats or a language of their own, which
   await choose(page, 'العربية');
   await page.locator('html[dir="rtl"]').waitFor();
   await page.reload();
-  await unlock(page);
+  await page.getByRole('textbox').fill(PASSPHRASE); // whatever it is called now
+  await page.keyboard.press('Enter');
   await page.getByText('١٬٢٣٤٫٥٠').first().waitFor();
 });
