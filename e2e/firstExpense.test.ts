@@ -60,7 +60,7 @@ test('a second tab waits until the first is closed', async ({ openDevice }) => {
   await second.getByText('Quonda is open in another tab').waitFor();
   await page.close();
   // The browser takes a moment to give up the lock of a closed tab.
-  await second.waitForFunction(async () => (await navigator.locks.query()).held?.length === 0);
+  await expect.poll(() => second.evaluate(async () => (await navigator.locks.query()).held)).toEqual([]);
   await second.getByRole('button', { name: 'Try again' }).click();
   await unlock(second);
 });
