@@ -31,7 +31,7 @@ import { chooseAppearance, chooseAppLanguage, updatePreferences } from './comman
 import { rotateRecovery } from './commands/recoveryPhrase';
 import { changeSavedRates } from './commands/savedRates';
 import { deleteOne } from './commands/walletManagement';
-import { changeCurrency, switchWallet } from './commands/wallets';
+import { changeWalletCurrency, switchWallet } from './commands/wallets';
 import { changeReminders } from './duties/reminders/changeReminders';
 import { DEADLINES } from './duties/reminders/reminderKinds';
 import { setPreparedImport } from './gate/preparedImport';
@@ -106,9 +106,9 @@ const COMMANDS: Readonly<Record<string, (root: Root) => Promise<unknown>>> = {
   },
   deleteTransaction: (root) => deleteTransaction(root, entryOf(root).id, false),
   restoreTransaction: (root) => restoreTransaction(root, { id: root.state.get().lastDeletion?.id ?? '' }),
-  changeCurrency: (root) => {
+  changeWalletCurrency: (root) => {
     const { wallet, wallets } = open(root);
-    return changeCurrency(
+    return changeWalletCurrency(
       root,
       previewCurrencyChange(wallet, wallets, { currency: 'CHF', name: 'Alps', openingBalanceText: '0' }, 'alps'),
     );

@@ -28,6 +28,11 @@ export async function updateBackupReminder(root: Root, choice: BackupReminder): 
   });
 }
 
+/** The page that a tapped reminder asked for is shown. */
+export function answerBackupRequest({ state }: Root): void {
+  state.set({ backupRequested: false });
+}
+
 /** Those that the device's settings do not know. */
 export async function removeOtherBackupReminders(root: Root, assertCurrent: () => void): Promise<void> {
   const owned = root.state.get().deviceSettings?.backupReminderNotificationId;

@@ -15,7 +15,7 @@ import { openedVault, PASSPHRASE, saveLunch, startedRoot } from '../testing/test
 import { updateReceipts } from './entries';
 import { changePassphrase } from './passphrase';
 import { deleteOne, shareOne } from './walletManagement';
-import { changeCurrency, switchWallet } from './wallets';
+import { changeWalletCurrency, switchWallet } from './wallets';
 
 const NEXT = 'eleven brass lanterns above the pier';
 
@@ -33,7 +33,7 @@ beforeEach(async () => {
   ({ root, words } = await openedVault());
   const { wallet, wallets } = open(root);
   const travel = { currency: 'EUR', name: 'Travel', openingBalanceText: '20', newWallet: true };
-  await changeCurrency(root, previewCurrencyChange(wallet, wallets, travel, 'travel'));
+  await changeWalletCurrency(root, previewCurrencyChange(wallet, wallets, travel, 'travel'));
   await saveLunch(root, {
     name: 'Back to the household',
     action: 'moved',

@@ -5,7 +5,7 @@ import { commitWalletState } from '../commits';
 import type { Root } from '../root';
 
 /** Gives a wallet another currency or adds a new wallet, as it was reviewed. That wallet is active afterwards. */
-export async function changeCurrency(root: Root, preview: CurrencyChangePreview): Promise<void> {
+export async function changeWalletCurrency(root: Root, preview: CurrencyChangePreview): Promise<void> {
   await commitWalletState(root, (wallet, wallets) => applyCurrencyPreview(wallet, wallets, preview));
 }
 

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { settingsDestinations } from '../../../screens/settings/destinations';
+import { answerBackupRequest } from '../../commands/backupReminder';
 import { useBackupRequested } from '../settings/backupRequests';
 import { useRatesRequested } from '../settings/reminderSwitches';
 import { SettingsTab } from '../settings/SettingsTab';
@@ -40,7 +41,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   useEffect(() => {
     if (!backupRequested) return;
     shell.goTo('Settings', { destination: settingsDestinations.backup });
-    shell.root.state.set({ backupRequested: false });
+    answerBackupRequest(shell.root);
   }, [backupRequested, shell]);
   return (
     <Tabs.Navigator

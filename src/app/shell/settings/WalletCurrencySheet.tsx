@@ -1,5 +1,5 @@
 import { WalletCurrencyModal } from '../../../screens/settings/wallet/WalletCurrencyModal';
-import { changeCurrency } from '../../commands/wallets';
+import { changeWalletCurrency } from '../../commands/wallets';
 import { useOpenVault } from '../useOpenVault';
 
 interface WalletCurrencySheetProps {
@@ -16,7 +16,7 @@ export function WalletCurrencySheet({ newWallet, onClose }: WalletCurrencySheetP
       wallets={wallets}
       newWallet={newWallet}
       onClose={onClose}
-      onConfirm={(preview) => changeCurrency(root, preview)}
+      onConfirm={(preview) => changeWalletCurrency(root, preview)}
     />
   );
 }

@@ -12,7 +12,7 @@ import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BudgetCategory } from './BudgetCategory';
-import { BudgetRollover } from './BudgetRollover';
+import { CarryForward } from './CarryForward';
 import { type BudgetForm, type BudgetSheetProps, useBudgetForm } from './useBudgetForm';
 
 /** Sets a limit, and whether what is left of it is carried forward. */
@@ -53,7 +53,7 @@ export function BudgetSheet(props: BudgetSheetProps) {
             invalid={form.error !== ''}
             editable={!busy}
           />
-          <BudgetRollover form={form} period={period} budget={budget} category={label} />
+          <CarryForward form={form} period={period} budget={budget} category={label} />
           {budget ? <Removal form={form} /> : null}
           <Help />
         </View>

@@ -1,10 +1,10 @@
 import type { RecurringRule } from '../../../ledger/types';
 import type { ScheduleDraft } from './scheduleDraft';
-import type { Schedules } from './useSchedules';
+import type { ScheduleChanges } from './useSchedules';
 
 export interface ScheduleProps {
   readonly rule: RecurringRule;
-  readonly schedules: Schedules;
+  readonly schedules: ScheduleChanges;
 }
 
 export interface ScheduleEditProps extends ScheduleProps {

@@ -13,7 +13,7 @@ type SchedulePanel =
   /** Without a date, the whole schedule. */
   | { readonly kind: 'removal'; readonly ruleId: string; readonly priceDate: DateKey | undefined };
 
-export type Schedules = ReturnType<typeof useSchedules>;
+export type ScheduleChanges = ReturnType<typeof useSchedules>;
 
 /** What can be done with the schedules, one change at a time. */
 export function useSchedules(state: Wallet, onUpdate: (rules: readonly RecurringRule[]) => Promise<void>) {

@@ -9,7 +9,7 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { periodName } from '../../budgets/budgetTexts';
 import type { BudgetForm } from './useBudgetForm';
 
-interface BudgetRolloverProps {
+interface CarryForwardProps {
   readonly form: BudgetForm;
   readonly period: BudgetPeriod;
   readonly budget: Budget | undefined;
@@ -18,7 +18,7 @@ interface BudgetRolloverProps {
 }
 
 /** Whether a period begins with what the one before has left. */
-export function BudgetRollover({ form, period, budget, category }: BudgetRolloverProps) {
+export function CarryForward({ form, period, budget, category }: CarryForwardProps) {
   const shared = useSharedStyles();
   const { rollover, setRollover, busy } = form;
   const since = budget?.rollover?.since;
