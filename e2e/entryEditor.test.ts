@@ -61,6 +61,10 @@ test('a lunch abroad counts at a rate that was looked up, and without a connecti
   await context.unrouteAll();
   await context.setOffline(true);
   await newEntry(page, '30', 'Raclette');
+  const repeat = page.getByRole('checkbox', { name: 'Make this repeat' });
+  await repeat.click();
+  await expect.poll(() => isInView(page.getByRole('radio', { name: 'Ask me to confirm' }))).toBe(true);
+  await repeat.click();
   await chooseCurrency(page, 'CHF');
   await button(page, 'Find an estimate').click();
   await button(page, 'Load dated estimate').click();

@@ -5,6 +5,7 @@ import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { RecurringFrequencyControl } from '../../../ui/inputs/RecurringFrequencyControl';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useStayInView } from '../../../ui/layout/useStayInView';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { EntryForm } from '../useEntryForm';
 import { useFieldPart } from './useFieldPart';
@@ -17,28 +18,30 @@ export function RepeatField({ form }: { readonly form: EntryForm }) {
   const part = useFieldPart(form, 'repeat');
   const { recurringFrequency: frequency, recurringInterval: interval } = draft;
   return (
-    <View ref={part} style={[shared.card, styles.card, form.isFlawed('repeat') && field.flawed]}>
-      {context.edited ? null : (
-        <FormCheckbox
-          label={tr('Make this repeat')}
-          checked={frequency !== undefined}
-          disabled={saving}
-          onChange={(repeats) => change({ recurringFrequency: repeats ? draft.lastFrequency : undefined })}
-        />
-      )}
-      {frequency ? (
-        <View style={styles.part}>
-          <RecurringFrequencyControl
-            frequency={frequency}
-            interval={interval}
+    <View ref={useStayInView(frequency !== undefined)}>
+      <View ref={part} style={[shared.card, styles.card, form.isFlawed('repeat') && field.flawed]}>
+        {context.edited ? null : (
+          <FormCheckbox
+            label={tr('Make this repeat')}
+            checked={frequency !== undefined}
             disabled={saving}
-            onChange={(chosen, every) =>
-              change({ recurringFrequency: chosen, recurringInterval: every, lastFrequency: chosen })
-            }
+            onChange={(repeats) => change({ recurringFrequency: repeats ? draft.lastFrequency : undefined })}
           />
-        </View>
-      ) : null}
-      {frequency || context.edited ? <FutureEntries form={form} /> : null}
+        )}
+        {frequency ? (
+          <View style={styles.part}>
+            <RecurringFrequencyControl
+              frequency={frequency}
+              interval={interval}
+              disabled={saving}
+              onChange={(chosen, every) =>
+                change({ recurringFrequency: chosen, recurringInterval: every, lastFrequency: chosen })
+              }
+            />
+          </View>
+        ) : null}
+        {frequency || context.edited ? <FutureEntries form={form} /> : null}
+      </View>
     </View>
   );
 }
