@@ -20,7 +20,10 @@ import { useRoot } from './useRoot';
 // Both need the whole ledger, for which the gate does not wait.
 const loadCreation = () => loadFile(() => import('./gate/creation'));
 const loadUnlocking = () => loadFile(() => import('./gate/unlocking'));
-const loadImporting = () => loadFile(() => import('./gate/importBackup'));
+const loadImporting = async () => {
+  const [importing] = await Promise.all([loadFile(() => import('./gate/importBackup')), loadImportPreview()]);
+  return importing;
+};
 const openVaultPages = lateFile<{ readonly root: Root }>(async () => (await import('./UnlockedApp')).default);
 /** What creates, opens and shows a vault. Whatever fails here is asked for again when it is needed. */
 const LATER = [
@@ -88,14 +91,14 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
         biometrics ? () => take(loadUnlocking().then(({ unlockBiometric }) => unlockBiometric(root))) : undefined
       }
       onImport={async (backup, secret, recovery) => {
-        const [{ importBackup }] = await Promise.all([loadImporting(), loadImportPreview()]);
+        const { importBackup } = await loadImporting();
         return importBackup(root, backup, secret, recovery);
       }}
       onCloudRestore={async (bytes, secret, recovery, receiptSource, currentConnection) => {
         const { prepareBackupImport } = await loadImporting();
         await prepareBackupImport(root, bytes, secret, recovery, receiptSource, currentConnection);
       }}
-      openedBackup={mode === 'missing' ? state.openedBackup : undefined}
+      openedBackup={mode === 'missing' && !state.preparedImport ? state.openedBackup : undefined}
       onOpenedBackupTaken={(key) => takeOpenedBackup(root, key)}
     />
   );

@@ -1,5 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { OpenedBackup } from '../../backup/openBackupFile';
+import type { UnlockedBackup } from '../../backup/readBackup';
 import { dateKey } from '../../ledger/dates';
 import { testEntry, testRule, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
@@ -88,6 +90,15 @@ test("page headers run in the direction of the app's language", async () => {
   await openApp(undefined, 'ar');
   const headers = screen.container.queryAll(({ type }) => type === 'RNSScreenStackHeaderConfig');
   expect(headers.map(({ props }) => props.direction)).toContain('rtl');
+});
+
+test('a backup that the app is opened with waits until another one is done with', async () => {
+  const root = await openApp();
+  const file = { key: '1', name: 'home.quonda', backup: { createdAt: '2025-01-01T00:00:00Z' } } as OpenedBackup;
+  await act(async () => root.state.set({ preparedImport: {} as UnlockedBackup, openedBackup: file }));
+  expect(root.state.get().openedBackup).toBe(file);
+  await act(async () => root.state.set({ preparedImport: undefined }));
+  expect(await screen.findByText(/home\.quonda/)).toBeTruthy();
 });
 
 test('a tapped reminder leads to the saved rates', async () => {
