@@ -1,7 +1,8 @@
-import type { Locator, Page } from 'playwright';
+import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
+import { isInView } from './person.ts';
 import { answerForRatesService } from './ratesService.ts';
 import { test } from './test.ts';
 
@@ -112,11 +113,6 @@ test('keys and labels lead through the editor, and what is typed over an amount 
   await page.keyboard.type('600\n');
   await button(page, /^Violin.*−€600.00/).waitFor();
 });
-
-async function isInView(part: Locator): Promise<boolean> {
-  const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
-  return y >= 0 && y + height <= (part.page().viewportSize()?.height ?? 0);
-}
 
 async function openHousehold(page: Page): Promise<void> {
   await moveHouseholdIn(page);

@@ -103,3 +103,9 @@ async function chooseCategory(page: Page, category: string): Promise<void> {
   if ((await recent.count()) === 0) await page.getByText('All categories').click();
   await page.getByText(category, { exact: true }).last().click();
 }
+
+/** Whether somebody sees the whole part without scrolling. */
+export async function isInView(part: Locator): Promise<boolean> {
+  const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
+  return y >= 0 && y + height <= (part.page().viewportSize()?.height ?? 0);
+}

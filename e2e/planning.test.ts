@@ -1,5 +1,6 @@
 import type { Page } from 'playwright';
-import { addExpense, createVault, unlock } from './person.ts';
+import { expect } from 'vitest';
+import { addExpense, createVault, isInView, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
@@ -110,6 +111,11 @@ test('a subscription gets dearer, rests for a while, goes on and ends', async ({
   await music.getByText('Trial ends Apr 10 2026').waitFor();
   await music.getByText('$12.00 from Apr 10 2026').waitFor();
   await page.locator(':focus', { hasText: 'Edit schedule' }).waitFor();
+
+  await page.setViewportSize({ width: 390, height: 640 });
+  await button(page, 'Remove').click();
+  await expect.poll(() => isInView(button(page, 'Remove schedule'))).toBe(true);
+  await button(page, 'Keep it').click();
 
   await page.getByRole('switch', { name: 'Pause Music' }).click();
   await music.getByText('Paused. Missed dates will be skipped when resumed.').waitFor();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { BudgetPeriod, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
@@ -62,5 +63,9 @@ function categoriesWithout(state: Wallet, period: BudgetPeriod): readonly Picker
   const limited = new Set(state.budgets.filter((budget) => budget.period === period).map(({ category }) => category));
   return state.categories.expense
     .filter((name) => !limited.has(name))
-    .map((name) => ({ value: name, label: categoryLabel(state, 'expense', name) }));
+    .map((name) => ({
+      value: name,
+      label: categoryLabel(state, 'expense', name),
+      color: getCategoryColor(state, 'expense', name),
+    }));
 }

@@ -10,6 +10,7 @@ import { Switch } from '../../../ui/controls/Switch';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space, type } from '../../../ui/layout/tokens';
+import { useStayInView } from '../../../ui/layout/useStayInView';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -27,7 +28,7 @@ export function ScheduleCard(props: ScheduleProps) {
   const styles = useStyles();
   const panel = schedules.panel?.ruleId === rule.id ? schedules.panel : undefined;
   return (
-    <View role="group" aria-label={rule.title} style={shared.card}>
+    <View ref={useStayInView(panel !== undefined)} role="group" aria-label={rule.title} style={shared.card}>
       <ScheduleHead {...props} />
       <ScheduleNotes {...props} />
       {panel?.kind === 'edit' ? <ScheduleEditPanel {...props} draft={panel.draft} /> : null}
