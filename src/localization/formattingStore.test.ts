@@ -38,3 +38,11 @@ test("fixed Western digits are a change even where the language's own are Wester
   expect(getFormattingRevision()).toBe(before + 1);
   expect(formatUiNumber(3, 'ar')).toBe('3');
 });
+
+test('a dollar sign stays behind its letters in lines that run from the right', () => {
+  configureFormatting('ar-EG', 'USD', 'ar');
+  expect([formatCurrency(1250), formatOriginalCurrency(-5, 'CAD')]).toEqual([
+    expect.stringMatching(/US\$\u200e$/),
+    expect.stringMatching(/CA\$\u200e$/),
+  ]);
+});

@@ -58,7 +58,7 @@ export function currencyFractionDigits(code: string): number {
 
 /** An amount in the wallet's currency. */
 export function formatCurrency(amount: number | bigint, alwaysSign = false): string {
-  return formatMinorMoney(amount, currency, locale, alwaysSign, currencyFractionDigits(currency));
+  return heldTogether(formatMinorMoney(amount, currency, locale, alwaysSign, currencyFractionDigits(currency)));
 }
 
 /** For tight places. @public */
@@ -68,7 +68,12 @@ export function formatShortCurrency(amount: number | bigint): string {
 
 /** An amount in the currency it was paid in. */
 export function formatOriginalCurrency(amount: number | bigint, code: string, digits?: number): string {
-  return formatMinorMoney(amount, code, locale, false, digits ?? currencyFractionDigits(code));
+  return heldTogether(formatMinorMoney(amount, code, locale, false, digits ?? currencyFractionDigits(code)));
+}
+
+/** Where lines run from the right, the platform's "US$" would be drawn as "$US". */
+function heldTogether(amount: string): string {
+  return amount.replace(/\u200f.*[A-Z]\p{Sc}$/u, '$&\u200e');
 }
 
 export function formatDate(date: Date | string, options?: Intl.DateTimeFormatOptions): string {

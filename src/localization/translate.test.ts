@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { setLanguage, setNumberPresentation } from './presentation';
-import { addMessages, hasTranslation, type TranslationParams, tr } from './translate';
+import { addMessages, hasTranslation, listed, type TranslationParams, tr } from './translate';
 
 vi.mock('../catalogs/ar', () => ({ ARABIC_CATALOG: {} }));
 vi.mock('../catalogs/fr', () => ({ FRENCH_CATALOG: {} }));
@@ -69,6 +69,13 @@ test.each<[string, TranslationParams | undefined, string]>([
   ],
 ])('fills "%s"', (message, params, text) => {
   expect(tr(message, 'en', params)).toBe(text);
+});
+
+test('texts in a row run in the direction of the language, whatever they begin with', () => {
+  expect(listed('EUR', undefined, '3 entries')).toBe('EUR, 3 entries');
+  setLanguage('ar');
+  expect(listed('EUR', '', '٣ معاملات')).toBe('\u200fEUR، ٣ معاملات');
+  expect(listed('EUR', undefined)).toBe('EUR');
 });
 
 test('errors that carry values are translated as templates', () => {

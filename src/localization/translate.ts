@@ -3,7 +3,7 @@ import { formatUiDate, formatUiNumber } from './formatDates';
 import { formatMinorMoney } from './formatMoney';
 import { pluralRules } from './formatters';
 import { loadCatalog } from './loadCatalog';
-import { currentLanguage, uiLocale } from './presentation';
+import { currentLanguage, isRtl, uiLocale } from './presentation';
 
 type TranslationValue =
   | string
@@ -75,6 +75,13 @@ function messageWithValues(key: string): { key: string; params: TranslationParam
 /** Such as "Wallet: Home". Languages differ in how they set the colon. */
 export function labelled(label: string, value: string): string {
   return tr('{label}: {value}', undefined, { label, value });
+}
+
+/** Texts in a row, such as "3 entries, 1 limit". Missing ones are left out. */
+export function listed(...texts: readonly (string | undefined)[]): string {
+  const found = texts.filter(Boolean);
+  if (!isRtl() || found.length < 2) return found.join(', ');
+  return `\u200f${found.join('، ')}`; // the mark keeps a row that begins with "EUR" from running from the left
 }
 
 /** Keeps what a person typed, or a number, from turning the direction of the text around it. */

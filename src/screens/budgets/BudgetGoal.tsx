@@ -3,6 +3,7 @@ import { type Allowance, elapsedTicks } from '../../ledger/budgets/pace';
 import type { BudgetProgress } from '../../ledger/budgets/progress';
 import type { DateKey } from '../../ledger/types';
 import { sumMoney } from '../../localization/money';
+import { listed } from '../../localization/translate';
 import { TickLine } from '../../ui/charts/TickLine';
 import { within } from '../../ui/charts/tick';
 import { spoken } from '../../ui/interaction/spoken';
@@ -26,7 +27,7 @@ export function BudgetGoal({ rows, today }: BudgetGoalProps) {
   const together = sumOf(rows);
   if (!first || !together) return null;
   const { amount, note, over } = allowanceWords(together);
-  const caption = spoken(note, timeLeft(first, today));
+  const caption = listed(note, timeLeft(first, today));
   const spent = Math.max(0, together.spent); // refunds can outweigh it
   const look = { spent: over ? colors.expense : colors.brand, left: colors.muted };
   return (

@@ -2,7 +2,7 @@ import { type Allowance, affordablePerTick, ticksLeft } from '../../ledger/budge
 import type { BudgetProgress } from '../../ledger/budgets/progress';
 import type { Budget, BudgetPeriod, DateKey, Wallet } from '../../ledger/types';
 import { formatCurrency } from '../../localization/formattingStore';
-import { text, tr } from '../../localization/translate';
+import { listed, text, tr } from '../../localization/translate';
 import { categoryLabel } from '../../ui/display/categoryLabel';
 import { spoken } from '../../ui/interaction/spoken';
 
@@ -20,7 +20,7 @@ export function periodName(period: BudgetPeriod): string {
 export function budgetLabel(state: Wallet, { category, period }: Budget): string {
   const label = categoryLabel(state, 'expense', category);
   const alone = state.budgets.every((other) => other.category !== category || other.period === period);
-  return alone ? label : `${label}, ${periodName(period)}`;
+  return alone ? label : listed(label, periodName(period));
 }
 
 /** How much may be spent a day, or a week of a year's budget, and for how long. */

@@ -6,7 +6,7 @@ import { scheduleRuns } from '../../ledger/recurring/commitments';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { languageName } from '../../localization/languages';
-import { labelled, text, tr } from '../../localization/translate';
+import { labelled, listed, text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
@@ -201,7 +201,7 @@ function securitySummary({
   biometricLabel,
 }: Pick<SettingsHomeProps, 'autoLockSeconds' | 'biometricLabel'>): string {
   const lock = tr('Auto-lock: {time}', undefined, { time: tr(autoLockChoices[autoLockSeconds]) });
-  return biometricLabel ? `${lock}, ${tr('{name} enabled', undefined, { name: tr(biometricLabel) })}` : lock;
+  return listed(lock, biometricLabel && tr('{name} enabled', undefined, { name: tr(biometricLabel) }));
 }
 
 const ownStyles = StyleSheet.create({

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isRtl } from '../../../localization/presentation';
-import { tr } from '../../../localization/translate';
+import { listed, tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -31,7 +31,7 @@ export function Sidebar({ tabs, onAdd, walletName, currency }: SidebarProps) {
         <View style={styles.heading}>
           <Text style={styles.product}>{tr('Quonda')}</Text>
           <Text style={styles.wallet}>{walletName}</Text>
-          <Text style={styles.detail}>{`${currency}, ${tr('Private wallet')}`}</Text>
+          <Text style={styles.detail}>{listed(currency, tr('Private wallet'))}</Text>
         </View>
         <TabList {...tabs} vertical />
         <Pressable

@@ -5,7 +5,7 @@ import type { Budget, EntryAction, MoneyRecord, RecurringRule, Transaction, Wall
 import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { formatUiDate, formatUiDecimal } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
-import { isolated, labelled, text, tr } from '../../../localization/translate';
+import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 
@@ -25,7 +25,7 @@ export function versionLines(version: WalletMergeVersion, other: WalletMergeVers
   if ('limit' in record) return budgetLines(record, wallet);
   return [
     isolated(record.title),
-    `${tr(record.type === 'income' ? text('Income') : text('Expense'))}, ${baseMoney(record, wallet)}`,
+    listed(tr(record.type === 'income' ? text('Income') : text('Expense')), baseMoney(record, wallet)),
     line(text('Original amount'), originalMoney(record, wallet)),
     line(text('Category'), categoryLabel(wallet, record.type, record.category)),
     ...rateLine(record, other),
@@ -41,7 +41,7 @@ export function deletionLine({ deletion }: WalletMergeVersion): string | undefin
 
 function budgetLines({ category, period, limit, currency }: Budget, wallet: Wallet): string[] {
   return [
-    `${isolated(categoryLabel(wallet, 'expense', category))}, ${tr(PERIODS[period])}`,
+    listed(isolated(categoryLabel(wallet, 'expense', category)), tr(PERIODS[period])),
     isolated(formatOriginalCurrency(limit, currency, walletDigits(wallet, currency))),
   ];
 }
@@ -71,7 +71,7 @@ function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
     }),
   );
   return [
-    `${recurringFrequencyLabel(rule.frequency, rule.interval)}, ${tr(rule.active ? text('Active') : text('Paused'))}`,
+    listed(recurringFrequencyLabel(rule.frequency, rule.interval), tr(rule.active ? text('Active') : text('Paused'))),
     line(text('Next date'), dateText(rule.nextDate)),
     line(text('Posting'), tr(posting)),
     ...dates.flatMap(([label, date]) => (date ? [line(label, dateText(date))] : [])),
@@ -87,7 +87,7 @@ function rateLine(record: MoneyVersion, other: WalletMergeVersion): string[] {
     JSON.stringify([rateText, exchangeRate, exchangeRateTimestamp]);
   if (other.record && 'exchangeRate' in other.record && rateOf(other.record) === rateOf(record)) return [];
   const rate = formatUiDecimal(record.rateText ?? plainDecimal(record.exchangeRate));
-  return [line(text('Saved exchange rate'), `${rate}, ${dateText(record.exchangeRateTimestamp)}`)];
+  return [line(text('Saved exchange rate'), listed(rate, dateText(record.exchangeRateTimestamp)))];
 }
 
 function plainDecimal(value: number): string {

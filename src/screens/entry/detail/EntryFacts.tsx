@@ -5,7 +5,6 @@ import { getCategoryColor } from '../../../ledger/categories/colors';
 import { canonicalRate } from '../../../ledger/rates/exactRates';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { ReferenceQuote, Transaction, Wallet } from '../../../ledger/types';
-import { formatUiDecimal } from '../../../localization/formatDates';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { DetailRow, type DetailRowProps } from '../../../ui/controls/DetailRow';
@@ -14,6 +13,7 @@ import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { RateQuoteDetails } from '../../rates/RateQuoteDetails';
+import { rateEquation } from '../../rates/rateEquation';
 import { entryKind } from '../../rows/entryKind';
 import { entryNote } from '../../rows/entryWords';
 
@@ -92,12 +92,11 @@ function entryFacts({ transaction, state, onViewCategory, onViewDate }: EntryFac
 function originalAmountFact(entry: Transaction): Fact | undefined {
   const { originalCurrency, baseCurrency, originalAmount, originalMinorDigits, rateText, exchangeRate } = entry;
   if (originalCurrency === baseCurrency) return undefined;
-  const rate = formatUiDecimal(rateText ?? canonicalRate(exchangeRate));
   return {
     icon: 'globe-outline',
     label: tr('Original amount'),
     value: formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
-    note: ['1', originalCurrency, '=', rate, baseCurrency].join(' '),
+    note: rateEquation(originalCurrency, baseCurrency, rateText ?? canonicalRate(exchangeRate)),
     quote: entry.rateQuote,
   };
 }

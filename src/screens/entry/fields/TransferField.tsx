@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { walletDigits } from '../../../ledger/precision';
 import { isRtl } from '../../../localization/presentation';
-import { tr } from '../../../localization/translate';
+import { listed, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
@@ -52,7 +52,7 @@ function OtherWallet({ form, onOpenWalletSettings }: TransferFieldProps) {
           {wallets.map(({ settings: { walletId, walletName, baseCurrency } }) => (
             <Chip
               key={walletId}
-              label={`${walletName}, ${baseCurrency}`}
+              label={listed(walletName, baseCurrency)}
               selected={walletId === draft.destinationWalletId}
               disabled={saving || context.edited !== undefined}
               onPress={() => change({ destinationWalletId: walletId })}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { formatUiNumber } from '../../../localization/formatDates';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { PhraseBox } from '../../../ui/controls/PhraseBox';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -62,7 +62,7 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
       <View style={styles.field}>
         <Label
           text={tr('Confirm words {indices}', undefined, {
-            indices: positions.map((position) => formatUiNumber(position + 1)).join(', '),
+            indices: listed(...positions.map((position) => formatUiNumber(position + 1))),
           })}
         />
         <View style={ownStyles.words}>

@@ -1,7 +1,7 @@
 import type { DebtSummary } from '../../../ledger/debts';
 import type { Debt, Transaction } from '../../../ledger/types';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
-import { labelled, tr } from '../../../localization/translate';
+import { labelled, listed, tr } from '../../../localization/translate';
 
 /** Who owes how much, and how the debt stands. */
 export function debtLines(debt: Debt, summary: DebtSummary): string {
@@ -19,5 +19,5 @@ function debtStatus(debt: Debt, summary: DebtSummary): string {
 
 /** What stands below the title of an entry. */
 export function entryLine({ amount, date }: Transaction): string {
-  return `${formatCurrency(amount)}, ${formatDate(date)}`;
+  return listed(formatCurrency(amount), formatDate(date));
 }

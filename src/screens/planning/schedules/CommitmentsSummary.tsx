@@ -3,7 +3,7 @@ import { monthlyCommitments, scheduleRuns } from '../../../ledger/recurring/comm
 import type { RecurringRule, Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { fittedSize } from '../../../ui/display/fittedSize';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, PAGE_WIDTH, space, type } from '../../../ui/layout/tokens';
@@ -69,7 +69,7 @@ function runningSchedules(rules: readonly RecurringRule[]): string {
   const running = rules.filter(scheduleRuns);
   const count = tr('Active schedules: {count}', undefined, { count: formatUiNumber(running.length) });
   const [next] = running.map(({ nextDate }) => nextDate).sort();
-  return next ? `${count}, ${tr('Next due: {date}', undefined, { date: formatDate(next) })}` : count;
+  return listed(count, next && tr('Next due: {date}', undefined, { date: formatDate(next) }));
 }
 
 const useStyles = createThemedStyles((colors) =>

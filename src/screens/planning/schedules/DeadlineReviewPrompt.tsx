@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -23,7 +23,7 @@ export function DeadlineReviewPrompt({ wallets, onOpen, onDismiss }: DeadlineRev
   const shared = useSharedStyles();
   const styles = useStyles();
   const { busy, error, save } = useSaving();
-  const listed = wallets.filter(hasDeadline);
+  const shown = wallets.filter(hasDeadline);
   return (
     <View role="region" aria-label={tr('Review subscription deadlines')} style={[shared.card, styles.panel]}>
       <View style={styles.head}>
@@ -39,17 +39,17 @@ export function DeadlineReviewPrompt({ wallets, onOpen, onDismiss }: DeadlineRev
       </View>
       <ScrollView style={styles.scroller} keyboardShouldPersistTaps="handled">
         <Text style={[shared.explanation, styles.text]}>
-          {listed.length > 0
+          {shown.length > 0
             ? tr('Choose a wallet to review its trial and cancellation dates.')
             : tr('No saved trial or cancellation dates remain.')}
         </Text>
-        {listed.map(({ settings: { walletId, walletName, baseCurrency } }, position) => (
+        {shown.map(({ settings: { walletId, walletName, baseCurrency } }, position) => (
           <SettingsRow
             key={walletId}
             icon="wallet-outline"
-            label={`${walletName}, ${baseCurrency}`}
+            label={listed(walletName, baseCurrency)}
             accessibilityLabel={rowLabel(tr('Review deadlines in {wallet}', undefined, { wallet: walletName }))}
-            last={position === listed.length - 1}
+            last={position === shown.length - 1}
             disabled={busy}
             onPress={() => void save(() => onOpen(walletId))}
           />

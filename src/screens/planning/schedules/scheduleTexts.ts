@@ -1,7 +1,7 @@
 import { scheduleEnded } from '../../../ledger/recurring/commitments';
 import type { DateKey, RecurringRule } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
-import { tr } from '../../../localization/translate';
+import { listed, tr } from '../../../localization/translate';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 
 /** How often it repeats, and when the next time is. */
@@ -22,7 +22,7 @@ export function scheduleNotes(rule: RecurringRule, today: DateKey): readonly str
   if (trialEndsOn) notes.push(tr('Trial ends {date}', undefined, { date: formatDate(trialEndsOn) }));
   if (cancelBy) {
     const deadline = tr('Cancel with provider by {date}', undefined, { date: formatDate(cancelBy) });
-    notes.push(cancelBy < today ? `${deadline}, ${tr('Deadline passed')}` : deadline);
+    notes.push(listed(deadline, cancelBy < today ? tr('Deadline passed') : undefined));
   }
   if (endDate && !scheduleEnded(rule)) {
     notes.push(tr('Last charge on or before {date}', undefined, { date: formatDate(endDate) }));

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatUiDate, formatUiTime } from '../../../localization/formatDates';
 import { dateFormatter, numberFormatter } from '../../../localization/formatters';
 import { currentLanguage, type FormattingPreferences, presentationLocale } from '../../../localization/presentation';
-import { tr } from '../../../localization/translate';
+import { listed, tr } from '../../../localization/translate';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -27,7 +27,7 @@ export function FormatsPreview({ formats, device }: FormatsPreviewProps) {
     <Section title={tr('Preview')}>
       <View aria-live="polite" style={[shared.card, styles.card]}>
         <Text style={styles.number}>{numberFormatter(locale).format(1234.56)}</Text>
-        <Text style={shared.explanation}>{`${date}, ${time}`}</Text>
+        <Text style={shared.explanation}>{listed(date, time)}</Text>
       </View>
     </Section>
   );

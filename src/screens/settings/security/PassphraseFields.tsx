@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { SecretSwitch } from '../../../ui/controls/SecretSwitch';
 import { onlyField } from '../../../ui/interaction/onlyField';
@@ -58,5 +58,5 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
 }
 
 function strengthLine({ label, checks: [advice] }: PassphraseStrength): string {
-  return advice ? `${label}, ${advice}` : label;
+  return listed(label, advice);
 }

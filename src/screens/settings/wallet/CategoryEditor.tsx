@@ -4,7 +4,7 @@ import type { CategoryAction } from '../../../ledger/categories/actions';
 import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/categories/colors';
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
@@ -112,7 +112,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
 
 function Usage({ texts }: { readonly texts: readonly string[] }) {
   const shared = useSharedStyles();
-  return texts.length > 0 ? <Text style={shared.explanation}>{texts.join(', ')}</Text> : null;
+  return texts.length > 0 ? <Text style={shared.explanation}>{listed(...texts)}</Text> : null;
 }
 
 /** What a category holds; nothing when it is not used. */

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
-import { labelled, tr } from '../../../localization/translate';
+import { labelled, listed, tr } from '../../../localization/translate';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -28,11 +28,11 @@ function contents({ settings, transactions, budgets, recurringEntries }: Wallet)
     [tr('Savings goals'), savingsGoals],
     [tr('Debts'), debts],
   ] as const;
-  return [
+  return listed(
     baseCurrency,
     tr('{count} entries', undefined, { count: transactions.length }),
     ...plans.flatMap(([label, { length }]) => (length > 0 ? [labelled(label, formatUiNumber(length))] : [])),
-  ].join(', ');
+  );
 }
 
 const useStyles = createThemedStyles((colors) =>

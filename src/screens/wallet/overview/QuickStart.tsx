@@ -26,7 +26,7 @@ export function QuickStart({ state, current, onOpen, onDismiss }: QuickStartProp
   const shared = useSharedStyles();
   const styles = useStyles();
   useMovingSteps(current);
-  const position = { step: String(setupTasks.findIndex(({ step }) => step === current) + 1) };
+  const position = { step: setupTasks.findIndex(({ step }) => step === current) + 1 };
   return (
     <View style={shared.card}>
       <View style={styles.header}>
