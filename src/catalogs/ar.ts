@@ -40,7 +40,6 @@ export const ARABIC_CATALOG: Messages = {
   'Search categories': 'البحث في الفئات',
   'No matching categories': 'لا توجد فئات مطابقة',
   Budgets: 'الميزانيات',
-  Yearly: 'سنويًا',
   'Working…': 'جارٍ العمل…',
   'Repeating transactions': 'المعاملات المتكرّرة',
   Debts: 'الديون',
@@ -553,6 +552,9 @@ export const ARABIC_CATALOG: Messages = {
   'Show more categories': 'عرض فئات أخرى',
   'Could not save budgets. Try again.': 'تعذّر حفظ الميزانيات. حاول مرة أخرى.',
   'Budget periods': 'فترات الميزانية',
+  'Weekly (tab)': 'أسبوعية',
+  'Monthly (tab)': 'شهرية',
+  'Yearly (tab)': 'سنوية',
   'Budget totals are unavailable. Your saved records are unchanged. Review your limits and rollover history.':
     'مجاميع الميزانيات غير متوفّرة. لم تتغيّر سجلاتك المحفوظة. راجع الحدود وما رُحّل منها.',
   'Add a budget': 'إضافة ميزانية',
@@ -633,7 +635,7 @@ export const ARABIC_CATALOG: Messages = {
   'Income minus spending': 'الدخل ناقص الإنفاق',
   'Back to Insights': 'العودة إلى التحليلات',
   'Comparison dates': 'تواريخ المقارنة',
-  'Last month': 'الشهر الماضي',
+  'Last month': 'السابق',
   'Report details': 'تفاصيل التقرير',
   'Only posted entries through today are included. Transfers and balance corrections are excluded. Negative spending means refunds exceeded purchases. Change is current minus previous.':
     'لا تُحتسب إلا المعاملات المسجّلة حتى اليوم، دون التحويلات وتسويات الرصيد. الإنفاق السالب يعني أن المبالغ المستردّة تجاوزت المشتريات. التغيّر هو الفترة الحالية ناقص السابقة.',
@@ -732,6 +734,7 @@ export const ARABIC_CATALOG: Messages = {
   'Interval unit': 'وحدة الفترة',
   Fortnightly: 'كل أسبوعين',
   Quarterly: 'كل ثلاثة أشهر',
+  Yearly: 'سنويًا',
   days: 'أيام',
   weeks: 'أسابيع',
   months: 'أشهر',
@@ -1338,6 +1341,8 @@ export const ARABIC_CATALOG: Messages = {
   'Dismiss notice': 'إخفاء التنبيه',
   'About {subject}': 'حول {subject}',
   'Close help': 'إغلاق المساعدة',
+  'Decrease {field}': 'تقليل {field}',
+  'Increase {field}': 'زيادة {field}',
   'Category color': 'لون الفئة',
   'Custom category color in hexadecimal': 'لون مخصّص للفئة بالترميز الست عشري',
   'Pick any color': 'اختيار أي لون',
@@ -1497,6 +1502,11 @@ export const ARABIC_CATALOG: Messages = {
 
   // Errors of cloud storage and online rates
   'The automatic backup could not be completed.': 'تعذّر إكمال النسخ الاحتياطي التلقائي.',
+  'The iCloud account changed. Reconnect iCloud.': 'تغيّر حساب iCloud. أعد ربط iCloud.',
+  'Google saved the encrypted backup, but Quonda could not save its local backup status. Check backup versions before uploading again.':
+    'حفظت Google النسخة الاحتياطية المشفّرة، لكن Quonda لم يتمكّن من حفظ حالتها على هذا الجهاز. راجع النسخ الاحتياطية قبل الرفع من جديد.',
+  'The backup completed, but old versions could not be removed. Refresh versions before retrying cleanup.':
+    'اكتمل النسخ الاحتياطي، لكن تعذّرت إزالة النسخ القديمة. حدّث قائمة النسخ قبل إعادة محاولة التنظيف.',
   'Rate lookup cancelled.': 'أُلغي البحث عن السعر.',
   'The rate source did not respond in time. Your saved entries have not changed.':
     'لم يستجب مصدر الأسعار في الوقت المناسب. لم تتغيّر معاملاتك المحفوظة.',
@@ -1514,7 +1524,11 @@ export const ARABIC_CATALOG: Messages = {
   'Connect iCloud first.': 'اربط iCloud أولًا.',
   'Connect Google first.': 'اربط Google أولًا.',
   'Reconnect Google to confirm the backup account.': 'أعد ربط Google لتأكيد حساب النسخ الاحتياطي.',
-  'The Google account changed. Reconnect Google.': 'تغيّر حساب Google. أعد ربط Google.',
+  'No encrypted Google Drive backup exists for this vault.': 'لا توجد نسخة احتياطية مشفّرة لهذه الخزنة في Google Drive.',
+  'Google did not confirm the backup file. Reload backup versions to check whether it was saved.':
+    'لم تؤكّد Google ملف النسخة الاحتياطية. أعد تحميل قائمة النسخ للتأكّد من حفظه.',
+  'Google sign-in could not finish. Close this window and try again in Quonda.':
+    'تعذّر إكمال تسجيل الدخول إلى Google. أغلق هذه النافذة وحاول مرة أخرى في Quonda.',
   'Google did not return a Drive access token.': 'لم ترسل Google رمز الوصول إلى Drive.',
   'Google did not confirm the account. Reconnect Google.': 'لم تؤكّد Google الحساب. أعد ربط Google.',
   'Google returned an invalid backup list.': 'أرسلت Google قائمة نسخ احتياطية غير صالحة.',
@@ -1525,6 +1539,14 @@ export const ARABIC_CATALOG: Messages = {
   'Google did not confirm the upload. Refresh before trying again.':
     'لم تؤكّد Google الرفع. حدّث القائمة قبل المحاولة من جديد.',
   'Choose a backup version before downloading.': 'اختر نسخة احتياطية قبل التنزيل.',
+  'Google Drive backup is unavailable in this build.': 'النسخ الاحتياطي إلى Google Drive غير متوفّر في هذا الإصدار.',
+  'Google authorization failed.': 'فشل تفويض Google.',
+  'Google authorization expired. Reconnect Google and try again.': 'انتهى تفويض Google. أعد ربط Google وحاول مرة أخرى.',
+  'The Google account changed. Reconnect Google.': 'تغيّر حساب Google. أعد ربط Google.',
+  'Google did not return a valid authorization response. Try again.': 'لم ترسل Google رد تفويض صالحًا. حاول مرة أخرى.',
+  'Google authorization could not be renewed. Check the app configuration and try again.':
+    'تعذّر تجديد تفويض Google. تحقّق من إعداد التطبيق وحاول مرة أخرى.',
+  'Google authorization is being renewed. Try again shortly.': 'يجري تجديد تفويض Google. حاول مرة أخرى بعد قليل.',
   'Direct iCloud requires an Apple build with iCloud enabled.':
     'يحتاج iCloud المباشر إلى إصدار لأجهزة Apple مفعّل فيه iCloud.',
   'Cloud operation cancelled. Check versions before retrying an upload.':
@@ -1534,9 +1556,6 @@ export const ARABIC_CATALOG: Messages = {
   'Only receipt objects can be removed this way.': 'لا تُزال بهذه الطريقة إلا ملفات الإيصالات.',
   'A receipt in the cloud could not be read. Sync the device that added it, then try again.':
     'تعذّرت قراءة إيصال في السحابة. زامن الجهاز الذي أضافه، ثم حاول مرة أخرى.',
-  'Google did not return a valid authorization response. Try again.': 'لم ترسل Google رد تفويض صالحًا. حاول مرة أخرى.',
-  'Google authorization could not be renewed. Check the app configuration and try again.':
-    'تعذّر تجديد تفويض Google. تحقّق من إعداد التطبيق وحاول مرة أخرى.',
   'Cloud operation cancelled. An upload may already exist; check backup versions before retrying.':
     'أُلغيت العملية السحابية. قد يكون الرفع قد تم، فراجع النسخ الاحتياطية قبل إعادة المحاولة.',
   'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.':
@@ -1547,7 +1566,38 @@ export const ARABIC_CATALOG: Messages = {
   'Google Drive denied this operation. Check authorization and available storage.':
     'رفض Google Drive هذه العملية. تحقّق من التفويض ومن مساحة التخزين المتاحة.',
   'Google Drive is limiting requests. Try again later.': 'يحدّ Google Drive من عدد الطلبات. حاول مرة أخرى لاحقًا.',
-  'Google authorization expired. Reconnect Google and try again.': 'انتهى تفويض Google. أعد ربط Google وحاول مرة أخرى.',
+  'The cloud branches are too large to reconcile in one session. Review encrypted backups.':
+    'التغييرات في السحابة أكبر من أن تُجمع في جلسة واحدة. راجع النسخ الاحتياطية المشفّرة.',
+  'Sync cannot remove your last wallet. Review the cloud copies.':
+    'لا يمكن للمزامنة أن تزيل آخر محفظة لديك. راجع النسخ السحابية.',
+  'This device changed during sync. Sync again to include the new edits.':
+    'تغيّرت بيانات هذا الجهاز أثناء المزامنة. زامن من جديد لتشمل التعديلات الجديدة.',
+  'Enable cloud sync first.': 'فعّل المزامنة السحابية أولًا.',
+  'The cloud account changed. Enable sync again.': 'تغيّر الحساب السحابي. فعّل المزامنة من جديد.',
+  'The cloud sync history is incomplete or damaged.': 'سجل المزامنة السحابية ناقص أو تالف.',
+  'This cloud sync history was written by an earlier Quonda test build and cannot be read.':
+    'كتب سجل المزامنة السحابية هذا إصدار تجريبي أقدم من Quonda، ولا يمكن قراءته.',
+  'The cloud sync history is still arriving or has missing files. Try again later.':
+    'ما زال سجل المزامنة السحابية يصل أو تنقصه ملفات. حاول مرة أخرى لاحقًا.',
+  'The cloud sync history could not be authenticated. Restore a current encrypted backup or review your cloud account.':
+    'تعذّر التحقّق من سجل المزامنة السحابية. استعد نسخة احتياطية مشفّرة حديثة أو راجع حسابك السحابي.',
+  'The cloud copy belongs to a different vault. Restore its encrypted backup first.':
+    'النسخة السحابية تخصّ خزنة أخرى. استعد نسختها الاحتياطية المشفّرة أولًا.',
+  'This cloud sync history needs a newer version of Quonda. Update Quonda and try again.':
+    'يحتاج سجل المزامنة السحابية هذا إلى إصدار أحدث من Quonda. حدّث التطبيق وحاول مرة أخرى.',
+  'The cloud encryption key changed. Restore a current backup before enabling sync again.':
+    'تغيّر مفتاح التشفير في السحابة. استعد نسخة احتياطية حديثة قبل تفعيل المزامنة من جديد.',
+  'The cloud sync history needs maintenance. Save an independent encrypted backup before continuing.':
+    'يحتاج سجل المزامنة السحابية إلى صيانة. احفظ نسخة احتياطية مشفّرة مستقلة قبل المتابعة.',
+  'The cloud sync history contains duplicate revisions.': 'يحتوي سجل المزامنة السحابية على مراجعات مكرّرة.',
+  'Too many devices changed this vault independently. Review your cloud copies before syncing.':
+    'غيّرت أجهزة كثيرة جدًا هذه الخزنة كلٌّ على حدة. راجع النسخ السحابية قبل المزامنة.',
+  'The sync review changed. Review every conflict again.': 'تغيّرت مراجعة المزامنة. راجع كل تعارض من جديد.',
+  'Choose a version for every conflict.': 'اختر نسخة لكل تعارض.',
+  'The sync choices introduced another conflict. Refresh the review.':
+    'أدّت اختيارات المزامنة إلى تعارض آخر. حدّث المراجعة.',
+  'Another device changed the cloud copy during sync. Sync again to reconcile it.':
+    'غيّر جهاز آخر النسخة السحابية أثناء المزامنة. زامن من جديد لجمع التغييرات.',
 
   // Errors of the vault and its device
   'Copying needs the latest Quonda build. Write the words down instead.':
@@ -1623,7 +1673,6 @@ export const ARABIC_CATALOG: Messages = {
   'Duplicate wallet identity. Import an independent copy instead.':
     'معرّف المحفظة مكرّر. استورد نسخة مستقلة بدلًا من ذلك.',
   'Duplicate record identity. Import an independent copy instead.': 'معرّف السجل مكرّر. استورد نسخة مستقلة بدلًا من ذلك.',
-  'The cloud sync history is incomplete or damaged.': 'سجل المزامنة السحابية ناقص أو تالف.',
 
   // Errors of entries and amounts
   'Choose today or an earlier valid date.': 'اختر اليوم أو تاريخًا سابقًا صحيحًا.',

@@ -23,6 +23,7 @@ test.each([
   ['fr', formats('en-GB'), { dateStyle: 'medium' }, '6 sept. 2026'],
   ['ar', formats('en-LB'), { dateStyle: 'short' }, '٦/٠٩/٢٠٢٦'],
   ['ar', formats('en-AE'), { dateStyle: 'short' }, '٦/٠٩/٢٠٢٦'],
+  ['ar', formats('en-LB'), { dateStyle: 'full' }, 'الأحد، ٦ أيلول ٢٠٢٦'],
   ['en', formats('en-TH'), { dateStyle: 'short' }, '6/09/2026'],
   ['en', formats('en-TH'), { month: 'long', year: 'numeric' }, 'September 2026'],
   ['fr', formats('en-IR'), { month: 'short', day: 'numeric' }, '6 sept.'],

@@ -1,5 +1,6 @@
 import { amountFigures, localDigits, MINUS } from './formatMoney';
 import { dateFormatter, numberFormatter } from './formatters';
+import { comma } from './languages';
 import {
   currentFormats,
   currentLanguage,
@@ -67,12 +68,12 @@ function orderedDate(moment: Date, locale: string, request: DateOptions, order: 
   };
   const date = [...order].map(field).join(dateStyle === 'short' ? '/' : ' ');
   const weekday = request.weekday ?? (dateStyle === 'full' ? 'long' : undefined);
-  return weekday ? `${dateFormatter(locale, { weekday, timeZone }).format(moment)}, ${date}` : date;
+  return weekday ? dateFormatter(locale, { weekday, timeZone }).format(moment) + comma(locale) + date : date;
 }
 
 function timeSuffix(moment: Date, locale: string, { timeStyle, timeZone }: DateOptions, hourStyle: HourStyle): string {
   if (!timeStyle) return '';
-  return `, ${dateFormatter(locale, { timeStyle, timeZone, ...hourCycle(hourStyle) }).format(moment)}`;
+  return comma(locale) + dateFormatter(locale, { timeStyle, timeZone, ...hourCycle(hourStyle) }).format(moment);
 }
 
 function hourCycle(hourStyle: HourStyle): DateOptions {

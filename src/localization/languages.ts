@@ -46,6 +46,11 @@ export function languageDirection(code: string): Direction {
   return registered(code)?.direction ?? (RIGHT_TO_LEFT.test(code) ? 'rtl' : 'ltr');
 }
 
+/** What stands between texts in a row. Arabic has a comma of its own. */
+export function comma(language: string): string {
+  return languageDirection(language) === 'rtl' ? '، ' : ', ';
+}
+
 export function languageDigits(code: string): 'latn' | 'arab' {
   return registered(code)?.digits ?? 'latn';
 }

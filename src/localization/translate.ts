@@ -2,6 +2,7 @@ import type { Message } from '../catalogs/messageCatalog';
 import { formatUiDate, formatUiNumber } from './formatDates';
 import { formatMinorMoney } from './formatMoney';
 import { pluralRules } from './formatters';
+import { comma } from './languages';
 import { loadCatalog } from './loadCatalog';
 import { currentLanguage, isRtl, uiLocale } from './presentation';
 
@@ -80,8 +81,9 @@ export function labelled(label: string, value: string): string {
 /** Texts in a row, such as "3 entries, 1 limit". Missing ones are left out. */
 export function listed(...texts: readonly (string | undefined)[]): string {
   const found = texts.filter(Boolean);
-  if (!isRtl() || found.length < 2) return found.join(', ');
-  return `\u200f${found.join('، ')}`; // the mark keeps a row that begins with "EUR" from running from the left
+  const row = found.join(comma(currentLanguage()));
+  // The mark keeps a row that begins with "EUR" from running from the left.
+  return isRtl() && found.length > 1 ? `\u200f${row}` : row;
 }
 
 /** Keeps what a person typed, or a number, from turning the direction of the text around it. */

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isTransferFee } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
-import { text, tr } from '../../../localization/translate';
+import { listed, text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
@@ -91,7 +91,7 @@ function EntryCard({ transaction }: Pick<TransactionActionReviewProps, 'transact
     <View style={[shared.card, styles.card]}>
       <Text style={styles.title}>{entryTitle(transaction)}</Text>
       <Text style={shared.muted}>
-        {formatOriginalCurrency(amount, baseCurrency, baseMinorDigits)}, {formatDate(date)}
+        {listed(formatOriginalCurrency(amount, baseCurrency, baseMinorDigits), formatDate(date))}
       </Text>
     </View>
   );
