@@ -32,6 +32,7 @@ export const ARABIC_CATALOG: Messages = {
   },
   'Search code or currency': 'ابحث بالرمز أو اسم العملة',
   'New category': 'فئة جديدة',
+  'Exchange rate': 'سعر الصرف',
   Note: 'ملاحظة',
   Off: 'متوقّف',
   Weekly: 'أسبوعيًا',
@@ -42,14 +43,24 @@ export const ARABIC_CATALOG: Messages = {
   Budgets: 'الميزانيات',
   'Working…': 'جارٍ العمل…',
   'Repeating transactions': 'المعاملات المتكرّرة',
+  Yearly: 'سنويًا',
+  'They owe me': 'دَين لي',
+  'I owe them': 'دَين عليّ',
   Debts: 'الديون',
+  Archived: 'مؤرشف',
   Active: 'قائم',
   'Savings goals': 'أهداف الادخار',
   'Wallet currency': 'عملة المحفظة',
+  'Review sync conflicts': 'مراجعة تعارضات المزامنة',
   'Delete all wallets on this device': 'حذف كل المحافظ من هذا الجهاز',
   'Current passphrase': 'عبارة المرور الحالية',
+  'Wallet name': 'اسم المحفظة',
   'Opening backup…': 'جارٍ فتح النسخة الاحتياطية…',
+  'Unlock this backup': 'فتح هذه النسخة الاحتياطية',
+  Passphrase: 'عبارة المرور',
   'Recovery phrase': 'عبارة الاستعادة',
+  'Create a new wallet': 'إنشاء محفظة جديدة',
+  'Auto-lock': 'القفل التلقائي',
   Back: 'رجوع',
   Biometrics: 'الفتح البيومتري',
 
@@ -71,11 +82,11 @@ export const ARABIC_CATALOG: Messages = {
   'Main navigation': 'التنقّل الرئيسي',
   Quonda: 'Quonda',
   'Private wallet': 'محفظة خاصة',
+  'Could not save this change. Try it again.': 'تعذّر حفظ هذا التغيير. أعد المحاولة.',
 
   // The wallet’s page
   'Search transactions': 'البحث في المعاملات',
   'Find a transaction': 'ابحث عن معاملة',
-  'Could not save this change. Try it again.': 'تعذّر حفظ هذا التغيير. أعد المحاولة.',
   'Save a backup of your latest changes.': 'احفظ نسخة احتياطية من آخر تغييراتك.',
   'Review backup': 'مراجعة النسخة الاحتياطية',
   'Show balance': 'إظهار الرصيد',
@@ -321,7 +332,6 @@ export const ARABIC_CATALOG: Messages = {
   'Enter wallet amount': 'إدخال المبلغ بعملة المحفظة',
   'Enter exchange rate': 'إدخال سعر الصرف',
   'Wallet amount ({currency})': 'المبلغ بعملة المحفظة ({currency})',
-  'Exchange rate': 'سعر الصرف',
   Change: 'تغيير',
   'Use previous rate': 'استخدام السعر السابق',
   'What was it for?': 'على ماذا أنفقت؟',
@@ -734,7 +744,6 @@ export const ARABIC_CATALOG: Messages = {
   'Interval unit': 'وحدة الفترة',
   Fortnightly: 'كل أسبوعين',
   Quarterly: 'كل ثلاثة أشهر',
-  Yearly: 'سنويًا',
   days: 'أيام',
   weeks: 'أسابيع',
   months: 'أشهر',
@@ -796,8 +805,6 @@ export const ARABIC_CATALOG: Messages = {
   'Save debt': 'حفظ الدَّين',
   'Person or business': 'الشخص أو الجهة',
   'Debt direction': 'لمن الدَّين',
-  'They owe me': 'دَين لي',
-  'I owe them': 'دَين عليّ',
   'Original amount owed': 'المبلغ الأصلي للدَّين',
   'Debt opening date': 'تاريخ بداية الدَّين',
   'Debt due date': 'تاريخ استحقاق الدَّين',
@@ -817,7 +824,6 @@ export const ARABIC_CATALOG: Messages = {
   'Money lent or borrowed (optional)': 'المال الذي أُقرض أو اقتُرض (اختياري)',
   'The original loan is not a repayment.': 'القرض الأصلي ليس سدادًا.',
   'Unlink the initial loan entry': 'إلغاء ربط معاملة القرض الأولى',
-  Archived: 'مؤرشف',
   'Review linked entries': 'راجع المعاملات المرتبطة',
   Repaid: 'مسدّد',
 
@@ -868,6 +874,7 @@ export const ARABIC_CATALOG: Messages = {
   'Review rates': 'مراجعة الأسعار',
   'Time to review your saved exchange rates.': 'حان وقت مراجعة أسعار الصرف المحفوظة.',
   'Changes since backup': 'تغييرات بعد آخر نسخة احتياطية',
+  'Cloud sync paused': 'المزامنة السحابية متوقّفة مؤقتًا',
   Planning: 'التخطيط',
   'For this wallet': 'لهذه المحفظة',
   'Backup and security': 'النسخ الاحتياطي والأمان',
@@ -952,7 +959,6 @@ export const ARABIC_CATALOG: Messages = {
   'This is your last wallet. Deleting it removes all wallets from this device.':
     'هذه آخر محفظة لديك. حذفها يزيل كل المحافظ من هذا الجهاز.',
   'Save wallet name': 'حفظ اسم المحفظة',
-  'Wallet name': 'اسم المحفظة',
   'Switch wallet': 'تبديل المحفظة',
   'Choose a wallet, then confirm the switch. Your records stay in their own wallets.':
     'اختر محفظة ثم أكّد التبديل. تبقى سجلات كل محفظة فيها.',
@@ -1021,6 +1027,8 @@ export const ARABIC_CATALOG: Messages = {
   'An earlier backup was recorded, but its contents were not tracked. Save a fresh copy.':
     'سُجّلت نسخة احتياطية سابقة، لكن محتواها لم يُتتبّع. احفظ نسخة جديدة.',
   'No backup save has been confirmed yet.': 'لم يُؤكَّد حفظ أي نسخة احتياطية بعد.',
+  'Backup & sync': 'النسخ الاحتياطي والمزامنة',
+  'Optional cloud backup and sync': 'نسخ احتياطي ومزامنة سحابية اختياريان',
   'Encrypted backup': 'نسخة احتياطية مشفّرة',
   'Backup details': 'تفاصيل النسخ الاحتياطي',
   'Backups stay encrypted. They are saved copies, not live sync; without cloud sync, later changes reach another device only when you import a newer copy.':
@@ -1039,8 +1047,178 @@ export const ARABIC_CATALOG: Messages = {
   },
   'Last confirmed file backup: {date}': 'آخر نسخة احتياطية مؤكّدة في ملف: {date}',
 
+  // Settings: cloud backup and sync
+  'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.':
+    'عندما تفتح Quonda أو تغادره، يحفظ نسخة احتياطية في كل حساب مرتبط إن مضى أكثر من يوم على آخر نسخة فيه وتغيّر شيء.',
+  'The last automatic backup did not finish: {reason}': 'لم تكتمل آخر نسخة احتياطية تلقائية: {reason}',
+  'Automatic backups': 'النسخ الاحتياطي التلقائي',
+  'Backing up automatically…': 'جارٍ النسخ الاحتياطي تلقائيًا…',
+  'Restore a backup': 'استعادة نسخة احتياطية',
+  Advanced: 'خيارات متقدّمة',
+  'Cloud sync': 'المزامنة السحابية',
+  'The cloud operation could not be completed.': 'تعذّر إكمال العملية السحابية.',
+  'Cloud provider': 'خدمة التخزين السحابي',
+  'Connecting…': 'جارٍ الربط…',
+  'Connect Google Drive': 'ربط Google Drive',
+  'Use the passphrase or recovery phrase from when this backup was saved.':
+    'استخدم عبارة المرور أو عبارة الاستعادة التي كانت سارية عند حفظ هذه النسخة الاحتياطية.',
+  'Backup recovery phrase': 'عبارة استعادة النسخة الاحتياطية',
+  'Backup passphrase': 'عبارة مرور النسخة الاحتياطية',
+  'Preview selected backup': 'معاينة النسخة المحدّدة',
+  'Connection settings': 'إعدادات الربط',
+  'Backup compatibility': 'توافق النسخ الاحتياطية',
+  'Keep Quonda updated on devices where you restore backups. Save and test an independent copy before replacing a backup you rely on.':
+    'أبقِ Quonda محدّثًا على الأجهزة التي تستعيد فيها نسخًا احتياطية. احفظ نسخة مستقلة وجرّبها قبل استبدال نسخة تعتمد عليها.',
+  'Connect iCloud Drive': 'ربط iCloud Drive',
+  'Back up now': 'النسخ الاحتياطي الآن',
+  'How backup and sync work': 'كيف يعمل النسخ الاحتياطي والمزامنة',
+  'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.':
+    'كل نسخة احتياطية نقطة استعادة مشفّرة ومستقلة. تدمج المزامنة التغييرات ما دام التطبيق مفتوحًا وغير مقفل. تبقى عبارة المرور على هذا الجهاز.',
+  'Choose another backup': 'اختيار نسخة احتياطية أخرى',
+  'Choose a backup version': 'اختيار نسخة احتياطية',
+  'Google Drive': 'Google Drive',
+  'Private app backup in Google Drive': 'نسخة احتياطية خاصة بالتطبيق في Google Drive',
+  'Encrypted Google Drive backup completed.': 'اكتمل النسخ الاحتياطي المشفّر إلى Google Drive.',
+  'Disconnect Google': 'قطع الاتصال بحساب Google',
+  'Enable Google Drive sync': 'تفعيل المزامنة عبر Google Drive',
+  'iCloud Drive': 'iCloud Drive',
+  'Uses this device’s iCloud account.': 'يستخدم حساب iCloud في هذا الجهاز.',
+  'Encrypted iCloud backup completed.': 'اكتمل النسخ الاحتياطي المشفّر إلى iCloud.',
+  'Disconnect iCloud': 'قطع الاتصال بحساب iCloud',
+  'Enable iCloud sync': 'تفعيل المزامنة عبر iCloud',
+  'Never backed up to this provider': 'لا نسخة احتياطية في هذه الخدمة بعد',
+  'Previous account upload': 'رفع إلى الحساب السابق',
+  'Last upload confirmed': 'آخر رفع مؤكّد',
+  'No changes since this backup.': 'لا تغييرات منذ هذه النسخة الاحتياطية.',
+  'Changes are waiting for a new backup.': 'هناك تغييرات تنتظر نسخة احتياطية جديدة.',
+  'Check saved versions before relying on this backup.': 'راجع النسخ المحفوظة قبل الاعتماد على هذه النسخة الاحتياطية.',
+  'Upload date unavailable': 'تاريخ الرفع غير متوفّر',
+  'Google restore failed.': 'فشلت الاستعادة من Google.',
+  'Loading versions…': 'جارٍ تحميل النسخ…',
+  'Latest backup': 'أحدث نسخة احتياطية',
+  'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
+    'لا توجد نسخ احتياطية. تأكّد من أنك ربطت حساب Google المستخدم للنسخ الاحتياطي، أو استعد ملف \u200e.quonda محفوظًا.',
+  'Google grants Quonda access only to its hidden app-data folder. Choose the same Google account used for backup.':
+    'تسمح Google لتطبيق Quonda بالوصول إلى مجلد بياناته المخفي فقط. اختر حساب Google نفسه المستخدم للنسخ الاحتياطي.',
+  'Choose another Google account': 'اختيار حساب Google آخر',
+  'Refresh versions': 'تحديث قائمة النسخ',
+  'Try again': 'إعادة المحاولة',
+  'Load iCloud backups': 'تحميل النسخ الاحتياطية من iCloud',
+  'No backups found in this account.': 'لا توجد نسخ احتياطية في هذا الحساب.',
+  'Check the iCloud account in device settings, or choose another backup source.':
+    'تحقّق من حساب iCloud في إعدادات الجهاز، أو اختر مصدرًا آخر للنسخة الاحتياطية.',
+  'Uses this device’s iCloud account. Backups are encrypted.':
+    'يستخدم حساب iCloud في هذا الجهاز. النسخ الاحتياطية مشفّرة.',
+  'Older versions may require an older passphrase or recovery phrase.':
+    'قد تحتاج النسخ الأقدم إلى عبارة مرور أو عبارة استعادة أقدم.',
+  'Automatic while open and unlocked': 'تلقائية ما دام التطبيق مفتوحًا وغير مقفل',
+  'Manual sync': 'مزامنة يدوية',
+  'Last synced: {date}': 'آخر مزامنة: {date}',
+  'Not synced yet': 'لم تجرِ أي مزامنة بعد',
+  'Offline. Sync resumes when you’re connected.': 'لا يوجد اتصال. تُستأنف المزامنة عند عودة الاتصال.',
+  'Sync now': 'المزامنة الآن',
+  'Syncing…': 'جارٍ المزامنة…',
+  'Turn off sync': 'إيقاف المزامنة',
+  'Sync is off. Enable it to share changes while Quonda is open and unlocked.':
+    'المزامنة متوقّفة. فعّلها لمشاركة التغييرات ما دام Quonda مفتوحًا وغير مقفل.',
+  'No conflicts to review.': 'لا تعارضات تنتظر المراجعة.',
+  'Reviewed {done} of {count}': 'راجعت {done} من {count}',
+  'Choose a version for each difference. Changes apply only after confirmation.':
+    'اختر نسخة لكل اختلاف. لا تُطبّق التغييرات إلا بعد التأكيد.',
+  'Load more conflicts': 'تحميل تعارضات أخرى',
+  'Confirm sync choices': 'تأكيد اختيارات المزامنة',
+  'Refresh conflict review': 'تحديث مراجعة التعارضات',
+  'Linked entry references': 'روابط المعاملات',
+  'This choice keeps one complete goal collection and its allocation history.':
+    'يبقي هذا الاختيار مجموعة أهداف واحدة كاملة مع سجل تخصيصها.',
+  'This choice keeps one complete debt collection and its entry links. Repayment amounts come from the transactions kept after review; review linked entries afterward.':
+    'يبقي هذا الاختيار مجموعة ديون واحدة كاملة مع روابط معاملاتها. تُحسب مبالغ السداد من المعاملات الباقية بعد المراجعة؛ راجع المعاملات المرتبطة بعدها.',
+  Transaction: 'معاملة',
+  'Recurring schedule': 'معاملة متكرّرة',
+  Budget: 'ميزانية',
+  Profile: 'الملف الشخصي',
+  'Category colors': 'ألوان الفئات',
+  'Date format': 'تنسيق التاريخ',
+  'Wallet categories': 'فئات المحفظة',
+  'Keep this device’s version': 'الإبقاء على نسخة هذا الجهاز',
+  'Keep cloud copy {number}': 'الإبقاء على النسخة السحابية {number}',
+  'Keep the cloud version': 'الإبقاء على النسخة السحابية',
+  'Keeping this deletion removes this {item}.': 'الإبقاء على هذا الحذف يزيل هذا العنصر: {item}.',
+  '{name}: {direction}, original amount {amount}, {count} repayment links': {
+    zero: '{name}: {direction}، المبلغ الأصلي {amount}، لا معاملات سداد',
+    one: '{name}: {direction}، المبلغ الأصلي {amount}، معاملة سداد واحدة',
+    two: '{name}: {direction}، المبلغ الأصلي {amount}، معاملتا سداد',
+    few: '{name}: {direction}، المبلغ الأصلي {amount}، {count} معاملات سداد',
+    many: '{name}: {direction}، المبلغ الأصلي {amount}، {count} معاملة سداد',
+    other: '{name}: {direction}، المبلغ الأصلي {amount}، {count} معاملة سداد',
+  },
+  '{name}: {allocated} of {target}': '{name}: {allocated} من {target}',
+  'Allocation changes: {count}': 'تغييرات التخصيص: {count}',
+  'Wallet amount: {amount}': 'المبلغ بعملة المحفظة: {amount}',
+  Language: 'اللغة',
+  'Wallet settings': 'إعدادات المحفظة',
+  'Selected region': 'المنطقة المحدّدة',
+  'Follow device region': 'حسب منطقة الجهاز',
+  'Google authorization failed.': 'فشل تفويض Google.',
+  'Load backup versions': 'تحميل قائمة النسخ الاحتياطية',
+  'Backup retention': 'الاحتفاظ بالنسخ الاحتياطية',
+  'Old versions are removed only after a new backup is confirmed, and the 3 newest are always kept. Sync history is kept separately.':
+    'لا تُزال النسخ القديمة إلا بعد تأكيد نسخة احتياطية جديدة، وتبقى أحدث ٣ نسخ دائمًا. يُحفظ سجل المزامنة منفصلًا.',
+  'Versions to keep': 'النسخ التي تبقى',
+  'Standard schedule': 'الجدول المعتاد',
+  'Keep {count} versions': {
+    zero: 'عدم الاحتفاظ بأي نسخة',
+    one: 'الاحتفاظ بنسخة واحدة',
+    two: 'الاحتفاظ بنسختين',
+    few: 'الاحتفاظ بـ {count} نسخ',
+    many: 'الاحتفاظ بـ {count} نسخةً',
+    other: 'الاحتفاظ بـ {count} نسخة',
+  },
+  'Save retention': 'حفظ هذا الخيار',
+  'Review retention policy': 'مراجعة ما سيبقى',
+  'After each successful backup, keep every version from the last 7 days, one a week for the 4 weeks before, and one a month for the 12 months before. Older versions for that vault are removed.':
+    'بعد كل نسخ احتياطي ناجح، تبقى كل نسخ آخر ٧ أيام، ونسخة في الأسبوع للأسابيع الأربعة التي قبلها، ونسخة في الشهر للأشهر الاثني عشر التي قبلها. تُزال النسخ الأقدم لتلك الخزنة.',
+  'After each successful backup, keep {count} versions and remove older versions for that vault.': {
+    zero: 'بعد كل نسخ احتياطي ناجح، لا تبقى أي نسخة لتلك الخزنة.',
+    one: 'بعد كل نسخ احتياطي ناجح، تبقى نسخة واحدة وتُزال النسخ الأقدم لتلك الخزنة.',
+    two: 'بعد كل نسخ احتياطي ناجح، تبقى نسختان وتُزال النسخ الأقدم لتلك الخزنة.',
+    few: 'بعد كل نسخ احتياطي ناجح، تبقى {count} نسخ وتُزال النسخ الأقدم لتلك الخزنة.',
+    many: 'بعد كل نسخ احتياطي ناجح، تبقى {count} نسخةً وتُزال النسخ الأقدم لتلك الخزنة.',
+    other: 'بعد كل نسخ احتياطي ناجح، تبقى {count} نسخة وتُزال النسخ الأقدم لتلك الخزنة.',
+  },
+  'Review old versions to remove': 'مراجعة النسخ القديمة قبل إزالتها',
+  'Remove {count} older backup versions? The newest versions for each vault will be kept.': {
+    zero: 'لا نسخ احتياطية قديمة لإزالتها. تبقى أحدث النسخ لكل خزنة.',
+    one: 'إزالة نسخة احتياطية قديمة واحدة؟ تبقى أحدث النسخ لكل خزنة.',
+    two: 'إزالة نسختين احتياطيتين قديمتين؟ تبقى أحدث النسخ لكل خزنة.',
+    few: 'إزالة {count} نسخ احتياطية قديمة؟ تبقى أحدث النسخ لكل خزنة.',
+    many: 'إزالة {count} نسخةً احتياطية قديمة؟ تبقى أحدث النسخ لكل خزنة.',
+    other: 'إزالة {count} نسخة احتياطية قديمة؟ تبقى أحدث النسخ لكل خزنة.',
+  },
+  'Show more versions to remove': 'عرض نسخ أخرى ستُزال',
+  'Confirm cleanup': 'تأكيد التنظيف',
+  'Kept for recovery: {date}': 'تبقى من أجل الاستعادة: {date}',
+  'Backup history': 'سجل النسخ الاحتياطي',
+  'Kept for recovery': 'تبقى من أجل الاستعادة',
+  'Remove this version': 'إزالة هذه النسخة',
+  'Permanently remove this backup version? This cannot be undone.':
+    'إزالة هذه النسخة الاحتياطية نهائيًا؟ لا يمكن التراجع عن هذا.',
+  'Confirm version removal': 'تأكيد إزالة النسخة',
+  'Load more versions': 'تحميل نسخ أخرى',
+  'Could not load backups. Try again.': 'تعذّر تحميل النسخ الاحتياطية. حاول مرة أخرى.',
+  'File size unavailable': 'حجم الملف غير متوفّر',
+  '{size} MB': '{size} ميغابايت',
+  '{count} versions, {size} MB': {
+    zero: 'لا نسخ, {size} ميغابايت',
+    one: 'نسخة واحدة, {size} ميغابايت',
+    two: 'نسختان, {size} ميغابايت',
+    few: '{count} نسخ, {size} ميغابايت',
+    many: '{count} نسخةً, {size} ميغابايت',
+    other: '{count} نسخة, {size} ميغابايت',
+  },
+  'Some file sizes are unavailable.': 'أحجام بعض الملفات غير متوفّرة.',
+
   // Settings: security
-  'Auto-lock': 'القفل التلقائي',
   'Choose immediate locking when you leave Quonda, or a period of inactivity. Restarting the app always locks it.':
     'اختر القفل فورًا عند مغادرة Quonda، أو بعد مدة دون استخدام. إعادة تشغيل التطبيق تقفله دائمًا.',
   'Open Settings': 'فتح الإعدادات',
@@ -1102,7 +1280,6 @@ export const ARABIC_CATALOG: Messages = {
     'تبقى محافظك مشفّرة على هذا الجهاز. النسخ السحابي والمزامنة والبحث عن الأسعار عبر الإنترنت اختيارية.',
   'Quonda cannot reset your passphrase. Keep your recovery phrase and an independent backup safe.':
     'لا يستطيع Quonda إعادة تعيين عبارة المرور. احتفظ بعبارة الاستعادة وبنسخة احتياطية مستقلة في مكان آمن.',
-  'Backup compatibility': 'توافق النسخ الاحتياطية',
   'Backup formats supported: {count}. If a file needs an update, Quonda explains this when you choose it. App version alone does not identify backup compatibility.':
     'صيغ النسخ الاحتياطية المدعومة: {count}. إن احتاج ملف إلى تحديث، يوضّح Quonda ذلك عندما تختاره. إصدار التطبيق وحده لا يحدّد توافق النسخة الاحتياطية.',
   'App version: {version}': 'إصدار التطبيق: {version}',
@@ -1136,12 +1313,6 @@ export const ARABIC_CATALOG: Messages = {
   'Preview before restoring. Your wallets stay unchanged.': 'عاين قبل الاستعادة. تبقى محافظك كما هي.',
   'Selected file: {name}': 'الملف المحدّد: {name}',
   'Backup saved: {date}': 'حُفظت النسخة الاحتياطية: {date}',
-  'Use the passphrase or recovery phrase from when this backup was saved.':
-    'استخدم عبارة المرور أو عبارة الاستعادة التي كانت سارية عند حفظ هذه النسخة الاحتياطية.',
-  'Unlock this backup': 'فتح هذه النسخة الاحتياطية',
-  Passphrase: 'عبارة المرور',
-  'Backup recovery phrase': 'عبارة استعادة النسخة الاحتياطية',
-  'Backup passphrase': 'عبارة مرور النسخة الاحتياطية',
   'Choose backup file': 'اختيار ملف النسخة الاحتياطية',
   'Choose another file': 'اختيار ملف آخر',
   'Saved {date}': 'حُفظت في {date}',
@@ -1163,6 +1334,7 @@ export const ARABIC_CATALOG: Messages = {
     'يضيف معاملاتها ويبقي إعدادات هذه المحفظة. أنت تختار عند اختلاف المعاملات.',
   'Replaces “{current}” with “{imported}”. Your passphrase stays the same.':
     'تحلّ „{imported}“ محلّ „{current}“. تبقى عبارة المرور كما هي.',
+  'Replace {wallet}': 'استبدال {wallet}',
   'Replace current wallet': 'استبدال المحفظة الحالية',
   'Replace all local wallets': 'استبدال كل المحافظ المحلية',
   'Restore backup': 'استعادة النسخة الاحتياطية',
@@ -1196,14 +1368,9 @@ export const ARABIC_CATALOG: Messages = {
   'How restore works': 'كيف تعمل الاستعادة',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'هذا يستعيد نسخة. لمشاركة التغييرات اللاحقة بين أجهزتك، اربطها بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
-  Transaction: 'معاملة',
-  Budget: 'ميزانية',
-  'Recurring schedule': 'معاملة متكرّرة',
-  'Reviewed {done} of {count}': 'راجعت {done} من {count}',
   'No conflicting records. New entries will be added; identical entries stay unchanged.':
     'لا توجد سجلات متعارضة. ستُضاف المعاملات الجديدة، وتبقى المتطابقة كما هي.',
   'Review merge': 'مراجعة الدمج',
-  'Load more conflicts': 'تحميل تعارضات أخرى',
   'Recorded balance after merge:': 'الرصيد المسجّل بعد الدمج:',
   'Current balance:': 'الرصيد الحالي:',
   'Planned entries remain separate.': 'تبقى المعاملات المخطّط لها منفصلة.',
@@ -1244,7 +1411,6 @@ export const ARABIC_CATALOG: Messages = {
   'Could not show your wallet': 'تعذّر عرض محفظتك',
   'Your wallet is safe, but the part of Quonda that shows it did not load. Check your connection and try again. If that does not help, reload this page.':
     'محفظتك بأمان، لكن جزء Quonda الذي يعرضها لم يُحمّل. تحقّق من اتصالك وحاول مرة أخرى. إن لم ينفع ذلك، فأعد تحميل هذه الصفحة.',
-  'Try again': 'إعادة المحاولة',
   'Could not open local storage': 'تعذّر فتح التخزين المحلي',
   'Quonda could not safely open local storage or finish a previous restore or deletion. Try again to check storage and resume recovery.':
     'لم يتمكّن Quonda من فتح التخزين المحلي بأمان، أو من إكمال استعادة أو حذف سابق. حاول مرة أخرى لفحص التخزين ومواصلة الإصلاح.',
@@ -1262,7 +1428,6 @@ export const ARABIC_CATALOG: Messages = {
   Private: 'خاصة',
   Secure: 'آمنة',
   Yours: 'لك وحدك',
-  'Create a new wallet': 'إنشاء محفظة جديدة',
   'Restore my wallet': 'استعادة محفظتي',
   'No account required.': 'دون حساب.',
   'Protected on this device': 'محمية على هذا الجهاز',
@@ -1271,6 +1436,8 @@ export const ARABIC_CATALOG: Messages = {
     'محفظتك جاهزة. احفظ الآن نسخة احتياطية مشفّرة، أو جهّزها لاحقًا من الإعدادات.',
   'Open wallet': 'فتح المحفظة',
   'Set up later': 'لاحقًا',
+  'Cloud backup is optional. Connecting does not turn on automatic sync.':
+    'النسخ السحابي اختياري. الربط لا يفعّل المزامنة التلقائية.',
   'Biometric authentication was not completed.': 'لم يكتمل التحقّق البيومتري.',
   'A quicker way to unlock': 'طريقة أسرع للفتح',
   'Use your face or fingerprint to open Quonda without typing your passphrase each time.':
@@ -1280,15 +1447,20 @@ export const ARABIC_CATALOG: Messages = {
   'Keep your passphrase and recovery phrase safe. You can manage biometric unlock in Settings.':
     'احتفظ بعبارة المرور وعبارة الاستعادة في مكان آمن. يمكنك إدارة الفتح البيومتري من الإعدادات.',
   'Checking device security…': 'جارٍ فحص أمان الجهاز…',
+  'Back up to Google Drive': 'النسخ الاحتياطي إلى Google Drive',
   'Choose where your encrypted backup is saved.': 'اختر مكان حفظ نسختك الاحتياطية المشفّرة.',
+  'Restore from iCloud Drive': 'الاستعادة من iCloud Drive',
+  'Restore from Google Drive': 'الاستعادة من Google Drive',
   'Choose a backup file': 'اختيار ملف نسخة احتياطية',
-  'Its passphrase or recovery phrase from when it was saved unlocks it on this device.':
-    'تفتحها على هذا الجهاز عبارة المرور أو عبارة الاستعادة التي كانت سارية وقت حفظها.',
+  'Cloud access finds your backup. Its passphrase or recovery phrase unlocks it on this device.':
+    'الوصول إلى السحابة يجد نسختك الاحتياطية، وعبارة مرورها أو عبارة استعادتها تفتحها على هذا الجهاز.',
+  'Choose your backup account.': 'اختر حساب النسخ الاحتياطي.',
+  'Choose an encrypted backup from this device’s iCloud account.':
+    'اختر نسخة احتياطية مشفّرة من حساب iCloud في هذا الجهاز.',
   'Everyday settings': 'الإعدادات اليومية',
   'Choose your language and main currency.': 'اختر لغتك وعملتك الأساسية.',
   'Previous step': 'الخطوة السابقة',
   Continue: 'متابعة',
-  Language: 'اللغة',
   'Opens the currency list': 'يفتح قائمة العملات',
   'Enter a valid starting balance in this currency.': 'أدخل رصيدًا افتتاحيًا صحيحًا بهذه العملة.',
   'Name your wallet': 'سمِّ محفظتك',
@@ -1362,6 +1534,7 @@ export const ARABIC_CATALOG: Messages = {
   // Errors of commands, and notices
   'Unlock the wallet first.': 'افتح المحفظة أولًا.',
   'The wallet changed. Review the latest backup reminder.': 'تغيّرت المحفظة. راجع آخر تذكير بالنسخ الاحتياطي.',
+  'Keep between 1 and 100 backup versions.': 'احتفظ بنسخة احتياطية واحدة على الأقل و١٠٠ على الأكثر.',
   'The passphrase is incorrect.': 'عبارة المرور غير صحيحة.',
   'Encryption key changed. Unlock with your new passphrase, then save and check a new backup.':
     'تغيّر مفتاح التشفير. افتح بعبارة المرور الجديدة، ثم احفظ نسخة احتياطية جديدة وتحقّق منها.',
@@ -1372,8 +1545,6 @@ export const ARABIC_CATALOG: Messages = {
   'Could not import a new wallet.': 'تعذّر استيراد محفظة جديدة.',
   'Could not merge that backup.': 'تعذّر دمج هذه النسخة الاحتياطية.',
   'The schedules changed. Review them and try again.': 'تغيّرت المعاملات المتكرّرة. راجعها وحاول مرة أخرى.',
-  'This receipt is stored in the cloud. Turn sync on to download it.':
-    'هذا الإيصال محفوظ في السحابة. فعّل المزامنة لتنزيله.',
   'Unlock the wallet and generate a new phrase.': 'افتح المحفظة وأنشئ عبارة جديدة.',
   'The wallet changed. Review the shared copy again.': 'تغيّرت المحفظة. راجع نسخة المشاركة من جديد.',
   'Review and confirm this deletion.': 'راجع هذا الحذف وأكّده.',
@@ -1383,6 +1554,10 @@ export const ARABIC_CATALOG: Messages = {
   'Unlock the wallet before saving changes.': 'افتح المحفظة قبل حفظ التغييرات.',
   'Saved records are available. Automatic schedule update failed; no new scheduled entries were saved. Review your schedules or retry.':
     'السجلات المحفوظة متوفّرة. فشل التحديث التلقائي للمعاملات المتكرّرة، ولم تُحفظ معاملات مجدولة جديدة. راجع المعاملات المتكرّرة أو أعد المحاولة.',
+  'Cloud sync needs your review. Open Backup & sync in Settings to choose which changes to keep.':
+    'تحتاج المزامنة السحابية إلى مراجعتك. افتح «النسخ الاحتياطي والمزامنة» في الإعدادات لتختار التغييرات التي تبقى.',
+  'Cloud sync paused. Open Backup & sync in Settings to reconnect or try again.':
+    'توقّفت المزامنة السحابية مؤقتًا. افتح «النسخ الاحتياطي والمزامنة» في الإعدادات لإعادة الربط أو المحاولة من جديد.',
   'Import encrypted backup': 'استيراد نسخة احتياطية مشفّرة',
   'Enable deadline reminders first.': 'فعّل التذكير بالمواعيد النهائية أولًا.',
   'Backup reminders cannot be delivered. Check notification permission in device Settings.':
@@ -1477,7 +1652,6 @@ export const ARABIC_CATALOG: Messages = {
   'This backup is incomplete or damaged.': 'هذه النسخة الاحتياطية ناقصة أو تالفة.',
   'This is not a supported Quonda backup.': 'هذه ليست نسخة احتياطية مدعومة من Quonda.',
   iCloud: 'iCloud',
-  'Google Drive': 'Google Drive',
   File: 'ملف',
   'No backup yet': 'لا نسخة احتياطية بعد',
   '{place}: last backup today': 'آخر نسخة احتياطية: {place}، اليوم',
@@ -1540,7 +1714,6 @@ export const ARABIC_CATALOG: Messages = {
     'لم تؤكّد Google الرفع. حدّث القائمة قبل المحاولة من جديد.',
   'Choose a backup version before downloading.': 'اختر نسخة احتياطية قبل التنزيل.',
   'Google Drive backup is unavailable in this build.': 'النسخ الاحتياطي إلى Google Drive غير متوفّر في هذا الإصدار.',
-  'Google authorization failed.': 'فشل تفويض Google.',
   'Google authorization expired. Reconnect Google and try again.': 'انتهى تفويض Google. أعد ربط Google وحاول مرة أخرى.',
   'The Google account changed. Reconnect Google.': 'تغيّر حساب Google. أعد ربط Google.',
   'Google did not return a valid authorization response. Try again.': 'لم ترسل Google رد تفويض صالحًا. حاول مرة أخرى.',
@@ -1566,10 +1739,13 @@ export const ARABIC_CATALOG: Messages = {
   'Google Drive denied this operation. Check authorization and available storage.':
     'رفض Google Drive هذه العملية. تحقّق من التفويض ومن مساحة التخزين المتاحة.',
   'Google Drive is limiting requests. Try again later.': 'يحدّ Google Drive من عدد الطلبات. حاول مرة أخرى لاحقًا.',
+  'This receipt is stored in the cloud. Turn sync on to download it.':
+    'هذا الإيصال محفوظ في السحابة. فعّل المزامنة لتنزيله.',
   'The cloud branches are too large to reconcile in one session. Review encrypted backups.':
     'التغييرات في السحابة أكبر من أن تُجمع في جلسة واحدة. راجع النسخ الاحتياطية المشفّرة.',
   'Sync cannot remove your last wallet. Review the cloud copies.':
     'لا يمكن للمزامنة أن تزيل آخر محفظة لديك. راجع النسخ السحابية.',
+  'Cloud sync could not be completed.': 'تعذّر إكمال المزامنة السحابية.',
   'This device changed during sync. Sync again to include the new edits.':
     'تغيّرت بيانات هذا الجهاز أثناء المزامنة. زامن من جديد لتشمل التعديلات الجديدة.',
   'Enable cloud sync first.': 'فعّل المزامنة السحابية أولًا.',
@@ -1675,9 +1851,9 @@ export const ARABIC_CATALOG: Messages = {
   'Duplicate record identity. Import an independent copy instead.': 'معرّف السجل مكرّر. استورد نسخة مستقلة بدلًا من ذلك.',
 
   // Errors of entries and amounts
+  'Created when checking the recorded balance.': 'أُنشئت عند مطابقة الرصيد المسجّل.',
   'Choose today or an earlier valid date.': 'اختر اليوم أو تاريخًا سابقًا صحيحًا.',
   'This balance is outside the supported range.': 'هذا الرصيد خارج النطاق المدعوم.',
-  'Created when checking the recorded balance.': 'أُنشئت عند مطابقة الرصيد المسجّل.',
   'This wallet’s totals exceed the supported amount range. Reduce the amount or import these records into separate wallets. No changes were saved.':
     'تتجاوز مجاميع هذه المحفظة نطاق المبالغ المدعوم. قلّل المبلغ أو استورد هذه السجلات في محافظ منفصلة. لم تُحفظ أي تغييرات.',
   'A schedule cannot advance beyond its supported date range. Review its end date.':

@@ -52,6 +52,15 @@ export const ENGLISH_CATALOG: Messages = {
     one: '{place}: last backup {count} day ago',
     other: '{place}: last backup {count} days ago',
   },
+  '{count} versions, {size} MB': { one: '{count} version, {size} MB', other: '{count} versions, {size} MB' },
+  'Remove {count} older backup versions? The newest versions for each vault will be kept.': {
+    one: 'Remove {count} older backup version? The newest versions for each vault will be kept.',
+    other: 'Remove {count} older backup versions? The newest versions for each vault will be kept.',
+  },
+  '{name}: {direction}, original amount {amount}, {count} repayment links': {
+    one: '{name}: {direction}, original amount {amount}, {count} repayment link',
+    other: '{name}: {direction}, original amount {amount}, {count} repayment links',
+  },
   '{count} planned': { one: '{count} planned', other: '{count} planned' }, // other languages tell them apart
   '{count} weeks left': { one: '{count} week left', other: '{count} weeks left' },
   '{count} days left': { one: '{count} day left', other: '{count} days left' },

@@ -1380,8 +1380,10 @@ export const FRENCH_CATALOG: Messages = {
   'Keeping this deletion removes this {item}.': 'Garder cette suppression retire cet élément : {item}.',
   On: 'Activé',
   Off: 'Désactivé',
-  '{name}: {direction}, original amount {amount}, {count} repayment links':
-    '{name} : {direction}, montant initial {amount}, remboursements liés : {count}',
+  '{name}: {direction}, original amount {amount}, {count} repayment links': {
+    one: '{name} : {direction}, montant initial {amount}, {count} remboursement lié',
+    other: '{name} : {direction}, montant initial {amount}, {count} remboursements liés',
+  },
   'They owe me': 'On me doit',
   'I owe them': 'Je dois',
   Archived: 'Aux archives',

@@ -5,7 +5,7 @@ import { goalAllocated } from '../../../ledger/savingsGoals';
 import type { Budget, Debt, RecurringRule, SavingsGoal, Transaction, Wallet } from '../../../ledger/types';
 import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
-import { isolated, labelled, text, tr } from '../../../localization/translate';
+import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 import { settingValue } from './settingValue';
 
@@ -36,7 +36,7 @@ export function pathLabel(path: string): string {
 }
 
 export function conflictTitle({ path, walletName }: SyncReviewConflict): string {
-  return [walletName && isolated(walletName), pathLabel(path)].filter(Boolean).join(', ');
+  return listed(walletName && isolated(walletName), pathLabel(path));
 }
 
 /** What choosing the alternative at this place of the list means. */
@@ -84,7 +84,7 @@ function namesOf(list: readonly unknown[]): string {
     const { name } = (item ?? {}) as { readonly name?: unknown };
     return typeof name === 'string' ? isolated(name) : '…';
   };
-  return list.slice(0, LISTED).map(nameOf).join(', ');
+  return listed(...list.slice(0, LISTED).map(nameOf));
 }
 
 function debtLines(debt: Debt): readonly string[] {
@@ -96,7 +96,7 @@ function debtLines(debt: Debt): readonly string[] {
       amount: formatOriginalCurrency(principalMinor, currency, minorDigits),
       count: repaymentEntryIds.length,
     }),
-    [debt.archived ? tr('Archived') : tr('Active'), ...[debt.openedOn, debt.dueOn].flatMap(dateLine)].join(', '),
+    listed(debt.archived ? tr('Archived') : tr('Active'), ...[debt.openedOn, debt.dueOn].flatMap(dateLine)),
     ...(debt.memo ? [isolated(debt.memo)] : []),
   ];
 }
@@ -109,10 +109,10 @@ function goalLines(goal: SavingsGoal): readonly string[] {
       allocated: money(goalAllocated(goal)),
       target: money(goal.targetMinor),
     }),
-    [
+    listed(
       goal.archived ? tr('Archived') : tr('Active'),
       tr('Allocation changes: {count}', undefined, { count: goal.contributions.length }),
-    ].join(', '),
+    ),
   ];
 }
 
@@ -149,7 +149,7 @@ function plainDecimal(value: number): string {
 
 function walletLine({ settings, transactions = [] }: Partial<Wallet> & Pick<Wallet, 'settings'>): string {
   const entries = tr('{count} entries', undefined, { count: transactions.length });
-  return [isolated(settings.walletName), settings.baseCurrency, entries].join(', ');
+  return listed(isolated(settings.walletName), settings.baseCurrency, entries);
 }
 
 const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
@@ -182,5 +182,5 @@ function settingsLine(record: Readonly<Record<string, unknown>>): string {
     if (typeof value !== 'string' && typeof value !== 'number') return [];
     return [labelled(tr(label), isolated(settingValue(key, String(value))))];
   });
-  return lines.slice(0, LISTED).join(', ') || tr('Wallet settings');
+  return listed(...lines.slice(0, LISTED)) || tr('Wallet settings');
 }

@@ -1,6 +1,6 @@
 import type { CloudFile } from '../../../cloud/storage/storageTypes';
 import { formatUiNumber } from '../../../localization/formatDates';
-import { tr } from '../../../localization/translate';
+import { listed, tr } from '../../../localization/translate';
 
 const MEGABYTE = 1_048_576;
 
@@ -18,6 +18,6 @@ export function versionSize({ size }: CloudFile): string {
 export function versionsSummary(files: readonly CloudFile[]): string {
   const total = files.reduce((sum, { size = '0' }) => sum + BigInt(size), 0n);
   const summary = tr('{count} versions, {size} MB', undefined, { count: files.length, size: megabytes(Number(total)) });
-  if (files.every(({ size }) => size !== undefined)) return summary;
-  return `${summary}, ${tr('Some file sizes are unavailable.')}`;
+  const complete = files.every(({ size }) => size !== undefined);
+  return listed(summary, complete ? undefined : tr('Some file sizes are unavailable.'));
 }
