@@ -1,12 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
-import { errorMessage } from '../../../platform/errorMessage';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { biometricSymbol } from '../../../ui/icons/iconSymbols';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
+import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { type BiometricAvailability, BiometricCancelled } from '../../../vault/biometrics';
@@ -21,13 +20,17 @@ interface BiometricSetupScreenProps {
   readonly onFinish: () => void;
 }
 
-const FAILED = text('Biometric authentication was not completed.');
-
 /** Offers, once, to open the vault with a finger or a face. */
 export function BiometricSetupScreen({ biometric, onEnable, onFinish }: BiometricSetupScreenProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
-  const { busy, error, run } = useOneStep(onFinish);
+  const { busy, error, save } = useSaving({ fallback: text('Biometric authentication was not completed.') });
+  const enable = async () => {
+    const answered = onEnable().then(onFinish);
+    await answered.catch((failure: unknown) => {
+      if (!(failure instanceof BiometricCancelled)) throw failure; // who says no to the system has not failed
+    });
+  };
   useSystemBack(() => undefined); // the page is left by an answer
   const { available, reason, label } = biometric;
   const symbol = biometricSymbol(label);
@@ -45,7 +48,7 @@ export function BiometricSetupScreen({ biometric, onEnable, onFinish }: Biometri
             iconSymbol={symbol}
             loading={busy}
             disabled={!available}
-            onPress={() => run(onEnable)}
+            onPress={() => void save(enable)}
           />
           <Secondary label={tr('Set up later')} icon="time-outline" disabled={busy} onPress={onFinish} />
         </>
@@ -66,35 +69,6 @@ export function BiometricSetupScreen({ biometric, onEnable, onFinish }: Biometri
       <ErrorText message={error} />
     </Page>
   );
-}
-
-/** One step at a time, after which the page is left. A person who says no to the system has not failed. */
-function useOneStep(onDone: () => void) {
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState('');
-  const running = useRef(false);
-  const shown = useRef(true);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
-  const run = async (step: () => Promise<void>) => {
-    if (running.current) return;
-    running.current = true;
-    setBusy(true);
-    setError('');
-    try {
-      await step();
-      if (shown.current) onDone();
-    } catch (failure) {
-      if (!(failure instanceof BiometricCancelled)) setError(errorMessage(failure, FAILED));
-    }
-    running.current = false;
-    setBusy(false);
-  };
-  return { busy, error, run: (step: () => Promise<void>) => void run(step) };
 }
 
 const useStyles = createThemedStyles((colors) =>

@@ -1,13 +1,9 @@
-import { useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { backupReadError } from '../../../backup/backupReadError';
-import { isFilePickerCancellation } from '../../../backup/FileBackupFlow';
-import { pickBackupFile } from '../../../backup/openBackupFile';
-import { readBackupFile } from '../../../backup/readBackup';
 import { supportsICloud } from '../../../cloud/storage/icloudFiles';
 import { tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { usePickedBackup } from '../../backup/usePickedBackup';
 import { Secondary } from '../GateButtons';
 import { Page } from '../Page';
 import type { RestorePageProps, RestorePagesProps } from './restoreProps';
@@ -17,28 +13,13 @@ type RestoreChoiceProps = RestorePageProps & Pick<RestorePagesProps, 'onPlace' |
 /** Where the backup is. */
 export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError }: RestoreChoiceProps) {
   const shared = useSharedStyles();
-  const [opening, setOpening] = useState(false);
-  const [error, setError] = useState('');
-  const running = useRef(false);
-  const choose = async () => {
-    if (busy || running.current) return;
-    running.current = true;
-    setOpening(true);
-    onBusyChange(true);
-    setError('');
+  const picking = usePickedBackup(
+    (file) => onPlace({ page: 'import', file: { ...file, key: `picked:${Date.now()}` } }),
+    onBusyChange,
+  );
+  const choose = () => {
     onClearError();
-    try {
-      const picked = await pickBackupFile();
-      if (picked) {
-        const file = { key: `picked:${Date.now()}`, name: picked.name, backup: readBackupFile(picked.bytes) };
-        onPlace({ page: 'import', file });
-      }
-    } catch (failure) {
-      if (!isFilePickerCancellation(failure)) setError(backupReadError(failure));
-    }
-    running.current = false;
-    setOpening(false);
-    onBusyChange(false);
+    picking.pick();
   };
   return (
     <Page
@@ -61,11 +42,11 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
             onPress={() => onPlace({ page: 'google-restore' })}
           />
           <Secondary
-            label={opening ? tr('Opening backup…') : tr('Choose a backup file')}
+            label={picking.busy ? tr('Opening backup…') : tr('Choose a backup file')}
             icon="document-lock-outline"
-            loading={opening}
+            loading={picking.busy}
             disabled={busy}
-            onPress={() => void choose()}
+            onPress={choose}
           />
         </>
       }
@@ -73,7 +54,7 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
       <Text style={shared.explanation}>
         {tr('Cloud access finds your backup. Its passphrase or recovery phrase unlocks it on this device.')}
       </Text>
-      <ErrorText message={error} />
+      <ErrorText message={picking.error} />
     </Page>
   );
 }

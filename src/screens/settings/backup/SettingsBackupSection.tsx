@@ -1,11 +1,8 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { backupReadError } from '../../../backup/backupReadError';
 import type { BackupFreshness } from '../../../backup/coverage/coverage';
 import type { BackupLine } from '../../../backup/coverage/lastBackup';
-import { type FileBackupState, isFilePickerCancellation } from '../../../backup/FileBackupFlow';
-import { pickBackupFile } from '../../../backup/openBackupFile';
-import { type BackupReading, readBackupFile } from '../../../backup/readBackup';
+import type { FileBackupState } from '../../../backup/FileBackupFlow';
+import type { BackupReading } from '../../../backup/readBackup';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
@@ -18,6 +15,7 @@ import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
+import { usePickedBackup } from '../../backup/usePickedBackup';
 import type { SheetOf } from '../destinations';
 import { fileBackupLine } from './fileBackupLine';
 import { type BackupReminderProps, ReminderCard } from './ReminderCard';
@@ -112,28 +110,6 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
       <ErrorText message={picking.error} />
     </View>
   );
-}
-
-/** Lets the person choose a file, and hands it over once it reads as a backup. */
-function usePickedBackup(onPicked: SettingsBackupSectionProps['onOpenImport']) {
-  const running = useRef(false);
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState('');
-  const pick = async () => {
-    if (running.current) return;
-    running.current = true;
-    setBusy(true);
-    setError('');
-    try {
-      const file = await pickBackupFile();
-      if (file) onPicked({ name: file.name, backup: readBackupFile(file.bytes) });
-    } catch (failure) {
-      if (!isFilePickerCancellation(failure)) setError(backupReadError(failure));
-    }
-    running.current = false;
-    setBusy(false);
-  };
-  return { busy, error, pick: () => void pick() };
 }
 
 const useStyles = createThemedStyles((colors) =>
