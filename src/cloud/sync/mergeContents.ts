@@ -222,7 +222,7 @@ function* entitiesOf(keys: readonly SyncUnitKey[]): Generator<Entity> {
   }
 }
 
-function entityOf(key: SyncUnitKey): Entity | undefined {
+export function entityOf(key: SyncUnitKey): Entity | undefined {
   const { letter, id = '' } = unitPlace(key) ?? {};
   if (letter === 'd' && id.startsWith('entry:')) return { letter: 'e', id: id.slice('entry:'.length) };
   if (letter === 'd' && id.startsWith('recurring_rule:'))

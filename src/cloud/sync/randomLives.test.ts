@@ -47,7 +47,8 @@ async function live(devices: readonly string[], steps: readonly string[], seed: 
     }
     await world.settle();
     if (new Set(world.contents()).size > 1) return 'the devices hold different wallets';
-    if (devices.length === 1 && world.questions > 0) return 'a device alone is asked about its own changes';
+    const isAlone = devices.length === 1 && !steps.includes('the cloud is set back');
+    if (isAlone && world.questions > 0) return 'a device alone is asked about its own changes';
     return witness.complaint(world);
   } catch (error) {
     return error instanceof Error ? (error.stack ?? error.message).split('\n').slice(0, 8).join('\n') : String(error);

@@ -84,7 +84,12 @@ export class SyncAncestry {
   /** The checkpoint is no longer listed, and no listed revision names it. */
   readonly assumesCheckpoint: boolean;
 
-  constructor(entries: SyncEntries, checkpoint: string | undefined, sent: readonly string[]) {
+  constructor(
+    entries: SyncEntries,
+    checkpoint: string | undefined,
+    sent: readonly string[],
+    { mayAssume = true }: { readonly mayAssume?: boolean } = {},
+  ) {
     let latest = checkpoint === undefined ? [] : [checkpoint];
     for (const revision of sent) {
       this.parents.set(sentContent(revision), latest);
@@ -94,7 +99,8 @@ export class SyncAncestry {
       this.parents.set(revision, sent.includes(revision) ? [...parents, sentContent(revision)] : parents);
     }
     const named = new Set([...entries.values()].flatMap(({ parents }) => parents));
-    this.assumesCheckpoint = checkpoint !== undefined && !entries.has(checkpoint) && !named.has(checkpoint);
+    this.assumesCheckpoint =
+      mayAssume && checkpoint !== undefined && !entries.has(checkpoint) && !named.has(checkpoint);
     if (this.assumesCheckpoint) this.assumePrunedPast(named, checkpoint as string);
     this.local = this.pastOf(latest);
   }

@@ -26,6 +26,7 @@ import type { CloudRequestOptions, CloudStorage } from '../storage/storageTypes'
 import type { ResolvedValues, SyncDifference, SyncPath } from './Choices';
 import { checkedSnapshot } from './checkedSnapshot';
 import { HistoryReader } from './HistoryReader';
+import { isBehind } from './isBehind';
 import { mergeContents } from './mergeContents';
 import { pruneSyncHistory } from './pruneSyncHistory';
 import { MAX_DELTA_DEPTH, type SyncFileEntry } from './revision';
@@ -158,7 +159,7 @@ interface Head {
 
 class SyncCycle {
   private readonly entries: SyncEntries;
-  private readonly ancestry: SyncAncestry;
+  private ancestry: SyncAncestry;
   private readonly reader: HistoryReader;
   private readonly sent: ReadonlyMap<string, SentRevision>;
   private readonly begunAt = Date.now();
@@ -178,16 +179,17 @@ class SyncCycle {
     const { sent = [], state } = hints;
     this.entries = entriesByRevision(files);
     this.sent = new Map(sent.map((revision) => [sentContent(revision.revision), revision]));
-    this.ancestry = new SyncAncestry(
-      this.entries,
-      checkpoint,
-      sent.map(({ revision }) => revision),
-    );
+    this.ancestry = this.readAncestry();
     // Without an agreed state, the others are told by what differs from this device.
     const known = state
       ? { revision: state.checkpoint, prints: state.prints }
       : { revision: undefined, prints: device.prints };
     this.reader = new HistoryReader(storage, header, dataKey, this.entries, known, options);
+  }
+
+  private readAncestry(options?: { readonly mayAssume: boolean }): SyncAncestry {
+    const sent = (this.hints.sent ?? []).map(({ revision }) => revision);
+    return new SyncAncestry(this.entries, this.checkpoint, sent, options);
   }
 
   async run(answer: SyncAnswer | undefined): Promise<SyncResult> {
@@ -196,6 +198,9 @@ class SyncCycle {
     const basis = answer && (await syncBasis(this.given));
     if (answer && (answer.plan.basis !== basis || answer.plan.heads.join() !== headIds.join())) throw reviewChanged();
 
+    if (this.ancestry.assumesCheckpoint && (await this.isSetBack())) {
+      this.ancestry = this.readAncestry({ mayAssume: false });
+    }
     const heads = await this.readHeads();
     let merged = await this.merge(heads);
     const conflicts = await groupConflicts(merged.differences, device.content);
@@ -224,6 +229,14 @@ class SyncCycle {
   }
 
   // --- What other devices have sent
+
+  /** The storage shows an earlier state as its latest: it was restored, lags behind, or somebody tampers with it. */
+  private async isSetBack(): Promise<boolean> {
+    for (const { revision } of this.headEntries) {
+      if (isBehind(await this.contentOf(revision), this.device.agreed)) return true;
+    }
+    return false;
+  }
 
   private async readHeads(): Promise<Head[]> {
     const heads: Head[] = [];

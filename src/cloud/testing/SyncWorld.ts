@@ -3,7 +3,7 @@ import { sharedSyncSnapshot } from '../sync/sharedForm';
 import { stableSyncValue } from '../sync/stableValue';
 import type { SyncAnswer, SyncReview } from '../sync/syncReview';
 import { editVault, testWallets } from './deviceEdits';
-import { MemoryCloud } from './memoryCloud';
+import { type CloudObject, MemoryCloud } from './memoryCloud';
 import { SyncDevice, type SyncOutcome } from './SyncDevice';
 
 const DAY_MS = 86_400_000;
@@ -29,6 +29,7 @@ export class SyncWorld {
   readonly questioned = new Set<string>();
   private readonly devices = new Map<string, SyncDevice>();
   private readonly reviews = new Map<string, SyncReview>();
+  private copy: readonly (readonly [string, CloudObject])[] = [];
   private time = START;
   private failures = 0;
 
@@ -55,6 +56,11 @@ export class SyncWorld {
     const device = this.devices.get(name);
     if (step === 'the cloud is emptied') {
       this.cloud.objects.clear();
+    } else if (step === 'the cloud is copied') {
+      this.copy = [...this.cloud.objects];
+    } else if (step === 'the cloud is set back') {
+      this.cloud.objects.clear();
+      for (const [id, file] of this.copy) this.cloud.objects.set(id, file);
     } else if (name === 'wait') {
       this.time += Number(words[0]) * DAY_MS;
     } else if (device) {

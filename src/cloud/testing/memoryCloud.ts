@@ -10,9 +10,11 @@ export interface CloudRequest {
   readonly bytes: number;
 }
 
+export type CloudObject = CloudFile & { readonly bytes: Uint8Array };
+
 /** The cloud folder of one account, for several devices, with whatever can go wrong on the way to it. */
 export class MemoryCloud {
-  readonly objects = new Map<string, CloudFile & { readonly bytes: Uint8Array }>();
+  readonly objects = new Map<string, CloudObject>();
   /** Every request that has reached the folder. */
   readonly log: CloudRequest[] = [];
   now: () => number = Date.now;

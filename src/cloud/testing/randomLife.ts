@@ -56,7 +56,7 @@ export function randomLife(devices: readonly string[], length: number, random: (
         : pick(['remove wallet bank', 'remove wallet cash', 'add a wallet', 'remove wallet savings']),
   ];
   return Array.from({ length }, () => {
-    if (random(200) === 0) return 'the cloud is emptied';
+    if (random(100) === 0) return `the cloud is ${pick(['emptied', 'copied', 'copied', 'set back', 'set back'])}`;
     const chance = random(20);
     if (chance === 0) return `wait ${pick(['0.01', '0.5', '1', '2', '40'])}`;
     return `${pick(devices)} ${chance < 9 ? pick(syncing) : pick(edits)()}`;

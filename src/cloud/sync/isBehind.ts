@@ -1,0 +1,30 @@
+import { deletionName, type SyncUnitKey } from '../../vault/syncUnits';
+import { entityOf } from './mergeContents';
+import { headKey, type SyncContent, unitPlace } from './SyncContent';
+
+/**
+ * Whether a state cannot come from an earlier one: no entry or schedule goes back to a lower revision, and none goes
+ * without a record of its deletion.
+ */
+export function isBehind(later: SyncContent, earlier: SyncContent): boolean {
+  for (const key of new Set([...later.changes.keys(), ...earlier.changes.keys()])) {
+    const walletId = unitPlace(key)?.walletId;
+    if (walletId === undefined || !later.get(headKey(walletId))) continue;
+    const { letter, id } = entityOf(key) ?? {};
+    if (letter !== 'e' && letter !== 'r') continue;
+    const entityType = letter === 'e' ? 'entry' : 'recurring_rule';
+    const deletion = deletionName({ entityType, entityId: id as string });
+    const revisionIn = (content: SyncContent) =>
+      Math.max(
+        revisionOf(content, `w/${walletId}/${letter}/${id}`),
+        revisionOf(content, `w/${walletId}/d/${deletion}`),
+      );
+    if (revisionIn(later) < revisionIn(earlier)) return true;
+  }
+  return false;
+}
+
+function revisionOf(content: SyncContent, key: SyncUnitKey): number {
+  const record = content.get(key) as { readonly revision?: number } | undefined;
+  return record ? (record.revision ?? 1) : 0;
+}
