@@ -1,9 +1,7 @@
 import { startAutomaticBackups } from '../../cloud/backups/automaticBackups';
 import { automaticBackupsEnabled } from '../../cloud/backups/automaticBackupsDue';
 import { isAutomaticBackupDue } from '../../cloud/backups/isAutomaticBackupDue';
-import { collectReceipts } from '../../cloud/storage/collectReceipts';
 import { supportsICloud } from '../../cloud/storage/icloudFiles';
-import { uploadReceipts } from '../../cloud/storage/receipts';
 import { type CloudSyncState, SyncSchedule } from '../../cloud/sync/SyncSchedule';
 import { vaultSyncStore } from '../../cloud/sync/syncState';
 import { type SyncVault, VaultSync } from '../../cloud/sync/VaultSync';
@@ -88,7 +86,7 @@ function startSync(root: Root): () => void {
 
 /** The vault of this unlock, as synchronisation reads and changes it. */
 function syncedVault(root: Root): SyncVault {
-  const { signal, assertCurrent } = root.session.capture();
+  const { assertCurrent } = root.session.capture();
   return {
     inTurn: (task) =>
       root.appWrites.enqueue(async () => {
@@ -99,10 +97,6 @@ function syncedVault(root: Root): SyncVault {
       }),
     save: (snapshot) => saveSynced(root, snapshot, assertCurrent),
     storage: (cloud, sync) => openCloudStorage(root, cloud, sync.provider),
-    receipts: ({ header, dataKey }, storage) => ({
-      upload: (receipts) => uploadReceipts(storage, header, dataKey, receipts, { signal }),
-      collect: (live) => collectReceipts(storage, header.vaultId, live, { signal }),
-    }),
     store: ({ dataKey, header }) => vaultSyncStore(dataKey, header),
   };
 }

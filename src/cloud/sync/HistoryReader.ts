@@ -1,10 +1,9 @@
 import { MAX_BACKUP_BYTES } from '../../ledger/limits';
 import { text } from '../../localization/translate';
 import { createPacer } from '../../platform/pacer';
-import type { DataKey, VaultHeader } from '../../vault/keys';
 import { type SyncUnitKey, type SyncValue, syncPrints } from '../../vault/syncUnits';
 import { cloudFileTooLarge } from '../storage/cloudErrors';
-import type { CloudRequestOptions, CloudStorage } from '../storage/storageTypes';
+import type { CloudAccess } from './cloudAccess';
 import { type SyncFileEntry, type SyncRevision, stillArriving } from './revision';
 import { readSyncRevision } from './revisionParts';
 import type { UnitChanges } from './SyncContent';
@@ -27,12 +26,9 @@ export class HistoryReader {
   private fetchedBytes = 0;
 
   constructor(
-    private readonly storage: CloudStorage,
-    private readonly header: VaultHeader,
-    private readonly dataKey: DataKey,
+    private readonly access: CloudAccess,
     private readonly entries: SyncEntries,
     private readonly known: KnownState,
-    private readonly options: CloudRequestOptions,
   ) {}
 
   /** What differs between the known state and a revision. */
@@ -80,11 +76,12 @@ export class HistoryReader {
 
   private async download(entry: SyncFileEntry): Promise<SyncRevision> {
     if ((entry.size ?? 0) > entry.parts * MAX_BACKUP_BYTES) throw cloudFileTooLarge();
-    const parts = await syncDownload(this.storage, entry, this.options);
+    const { storage, header, dataKey, options } = this.access;
+    const parts = await syncDownload(storage, entry, options);
     this.fetchedBytes += parts.reduce((sum, part) => sum + part.length, 0);
     if (this.fetchedBytes > SYNC_FETCH_BYTES) {
       throw new Error(text('The cloud branches are too large to reconcile in one session. Review encrypted backups.'));
     }
-    return readSyncRevision(parts, this.header, this.dataKey, entry);
+    return readSyncRevision(parts, header, dataKey, entry);
   }
 }

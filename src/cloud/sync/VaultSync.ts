@@ -9,7 +9,7 @@ import type { CloudStorage } from '../storage/storageTypes';
 import { mergeSyncSnapshots } from './mergeSyncSnapshots';
 import { SyncOvertakenError } from './SyncOvertakenError';
 import { preserveSyncDeviceSettings } from './sharedForm';
-import { type SyncReceipts, type SyncResult, synchronize } from './synchronize';
+import { type SyncResult, synchronize } from './synchronize';
 import type { SyncAnswer } from './syncReview';
 import { nextSyncState, type SyncState, type SyncStore } from './syncState';
 
@@ -30,7 +30,6 @@ export interface SyncVault {
   /** Stores and shows a snapshot, within a turn. */
   save(snapshot: VaultSnapshot): Promise<void>;
   storage(cloud: CloudSettings, sync: SyncSettings): CloudStorage;
-  receipts?(vault: SyncedVault, storage: CloudStorage): SyncReceipts;
   store(vault: SyncedVault): SyncStore;
 }
 
@@ -59,7 +58,6 @@ export class VaultSync {
     const capture = await this.vault.inTurn((vault) => this.capture(vault));
     const { vault, snapshot, storage, sync, store, state } = capture;
     const { header, dataKey } = vault;
-    const receipts = this.vault.receipts?.(vault, storage);
     const result = await synchronize(
       storage,
       header,
@@ -73,7 +71,6 @@ export class VaultSync {
         state,
         sent: await store.loadSent(sync.checkpoint),
         keepSent: (sent) => store.saveSent(sync.checkpoint, sent),
-        ...(receipts && { receipts }),
       },
     );
     if (result.kind === 'unchanged') this.remember(vault.wallets, result.checkpoint);

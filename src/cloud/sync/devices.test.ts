@@ -12,7 +12,7 @@ afterAll(() => {
 
 const setClock = (now: number) => vi.setSystemTime(now);
 
-test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, questions }) => {
+test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, wallets: count, questions }) => {
   const world = new SyncWorld(['A', 'B'], setClock);
   await world.run(steps);
   await world.settle();
@@ -22,5 +22,23 @@ test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, questions }) =>
   const titles = wallets.flatMap(({ transactions }) => transactions.map(({ title }) => title)).sort();
   if (entries) expect(titles).toEqual(entries);
   if (budgets !== undefined) expect(wallets.flatMap((wallet) => wallet.budgets)).toHaveLength(budgets);
+  if (count !== undefined) expect(wallets).toHaveLength(count);
   if (questions !== undefined) expect(world.questions).toBeLessThanOrEqual(questions);
+});
+
+test('what another device has sent is taken over without sending anything', async () => {
+  const world = new SyncWorld(['A', 'B'], setClock);
+  await world.run([
+    'A add coffee',
+    'A syncs',
+    'B syncs',
+    'A edit coffee',
+    'A note coffee',
+    'A photograph coffee',
+    'A syncs',
+  ]);
+  world.cloud.log.length = 0;
+  await world.run(['B syncs']);
+  expect(world.cloud.log.map(({ kind }) => kind)).toEqual(['list', 'download', 'list']);
+  expect(new Set(world.contents()).size).toBe(1);
 });

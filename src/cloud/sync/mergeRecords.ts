@@ -126,7 +126,7 @@ const TIMES = ['revision', 'updatedAt'] as const;
 
 /** Two devices that changed different fields of one record have not contradicted each other. */
 function mergeFields<T extends Entry>({ base, local, remote }: Versions<T>): T | undefined {
-  if (!base || !local || !remote) return undefined;
+  if (!base || !local || !remote || sameContent(local, base) || sameContent(remote, base)) return undefined;
   const core = (record: T) => omit(record as Transaction, [...SEPARATE_FIELDS, ...TIMES]);
   const groups = [core, ...SEPARATE_FIELDS.map((field) => (record: T) => fieldOf(record as Transaction, field))];
   let merged: object = {};

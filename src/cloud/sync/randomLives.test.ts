@@ -27,7 +27,7 @@ test('however several devices live with one vault, they end up with the same wal
   }
 });
 
-const SYNCING = / (syncs|begins|until upload|passes|finishes|breaks off|locks|decides)$/;
+const SYNCING = / (syncs|begins|until upload|passes|finishes|breaks off|locks|decides|sees an old list)$/;
 
 async function live(devices: readonly string[], steps: readonly string[], seed: number): Promise<string | undefined> {
   const random = seededRandom(seed);
@@ -47,6 +47,8 @@ async function live(devices: readonly string[], steps: readonly string[], seed: 
     }
     await world.settle();
     if (new Set(world.contents()).size > 1) return 'the devices hold different wallets';
+    const isShaken = steps.some((step) => step.startsWith('the cloud'));
+    if (!isShaken && !world.hasAllReceipts()) return 'a receipt is lost';
     const isAlone = devices.length === 1 && !steps.includes('the cloud is set back');
     if (isAlone && world.questions > 0) return 'a device alone is asked about its own changes';
     return witness.complaint(world);

@@ -6,6 +6,7 @@ import { text } from '../../localization/translate';
 import { createPacer } from '../../platform/pacer';
 import type { DataKey } from '../../vault/keys';
 import type { SyncDelta } from '../../vault/syncUnits';
+import { SyncOvertakenError } from './SyncOvertakenError';
 
 /** "full" holds every unit. "delta" holds what differs from any of its parents, so it applies over each of them. */
 export interface SyncRevision extends SyncDelta {
@@ -50,8 +51,11 @@ export function earlierSyncBuild(): Error {
   return new Error(text('This cloud sync history was written by an earlier Quonda test build and cannot be read.'));
 }
 
+/** The next cycle may find what is missing. */
 export function stillArriving(): Error {
-  return new Error(text('The cloud sync history is still arriving or has missing files. Try again later.'));
+  return new SyncOvertakenError(
+    text('The cloud sync history is still arriving or has missing files. Try again later.'),
+  );
 }
 
 /** Refuses an entry that no revision could have. */

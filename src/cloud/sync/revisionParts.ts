@@ -1,13 +1,16 @@
 /** A revision as it lies in the cloud: its units, sealed under the data key in one file or several. */
 import { assertTextByteLimit, MAX_BACKUP_BYTES, MAX_PORTABLE_PAYLOAD_BYTES } from '../../ledger/limits';
-import { VAULT_TOO_LARGE } from '../../ledger/snapshot/canonical';
+import { canonicalSnapshotForWrite, VAULT_TOO_LARGE } from '../../ledger/snapshot/canonical';
+import type { VaultSnapshot } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { createPacer, giveTurn } from '../../platform/pacer';
+import { referenceReceipts } from '../../vault/files/receiptObjects';
 import { openSealedFile, parseJsonBytes, readSealedFile, writeSealedFile } from '../../vault/files/sealedFile';
 import { isZipArchive } from '../../vault/files/zipArchive';
 import { type DataKey, type VaultHeader, validateVaultHeader } from '../../vault/keys';
-import { assertSyncDelta, type SyncDelta, type SyncUnitKey } from '../../vault/syncUnits';
+import { assertSyncDelta, type SyncDelta, type SyncUnitKey, snapshotFromUnits, syncUnits } from '../../vault/syncUnits';
 import { cloudFileTooLarge } from '../storage/cloudErrors';
+import { checkedSnapshot } from './checkedSnapshot';
 import {
   assertSyncFile,
   earlierSyncBuild,
@@ -16,6 +19,7 @@ import {
   type SyncRevision,
   syncDamaged,
 } from './revision';
+import { sharedSyncSnapshot } from './sharedForm';
 
 const FORMAT = { format: 'quonda-sync', version: 8, minimumReaderSchema: 9 } as const;
 const PART_LABEL = 'sync-part-v8';
@@ -162,4 +166,34 @@ function newerSync(): Error {
 
 function keyChanged(): Error {
   return new Error(text('The cloud encryption key changed. Restore a current backup before enabling sync again.'));
+}
+
+// --- A whole vault as one revision
+
+interface WholeVault {
+  readonly id: string;
+  readonly parents: readonly string[];
+  readonly snapshot: VaultSnapshot;
+}
+
+export async function createSyncFile(
+  header: VaultHeader,
+  dataKey: DataKey,
+  { snapshot, id, parents }: WholeVault,
+): Promise<Uint8Array[]> {
+  const { snapshot: referenced } = await referenceReceipts(snapshot);
+  const units = syncUnits(sharedSyncSnapshot(canonicalSnapshotForWrite(referenced, 'refs')));
+  return createSyncParts(header, dataKey, { id, parents, kind: 'full', set: [...units], remove: [] });
+}
+
+export async function readSyncFile(
+  files: readonly Uint8Array[],
+  header: VaultHeader,
+  dataKey: DataKey,
+  entry: SyncFileEntry,
+): Promise<WholeVault> {
+  const { id, parents, kind, set } = await readSyncRevision(files, header, dataKey, entry);
+  if (kind !== 'full') throw syncDamaged();
+  const snapshot = snapshotFromUnits(new Map(set), new Date().toISOString());
+  return { id, parents, snapshot: await checkedSnapshot(snapshot, snapshot) };
 }

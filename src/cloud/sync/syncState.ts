@@ -14,6 +14,9 @@ export interface SyncState {
   readonly checkpoint: string;
   readonly prints: SyncPrints;
   readonly values: SyncValues;
+  /** Known until the app ends: when the revision appeared, by the clock of the storage, and when it was agreed, in ms. */
+  readonly appearedAt?: string;
+  readonly agreedAt?: number;
 }
 
 /** How the agreed state changes once a cycle is complete. */
@@ -23,6 +26,8 @@ export interface SyncAgreement {
   readonly replace: boolean;
   readonly set: readonly (readonly [key: SyncUnitKey, print: UnitPrint, value: SyncValue])[];
   readonly remove: readonly SyncUnitKey[];
+  /** By the clock of the storage. */
+  readonly appearedAt?: string;
 }
 
 /**
@@ -37,13 +42,13 @@ const VERSION = 2;
 
 export function nextSyncState(
   previous: SyncState | undefined,
-  { checkpoint, replace, set, remove }: SyncAgreement,
+  { checkpoint, replace, set, remove, appearedAt }: SyncAgreement,
   values: SyncValues,
 ): SyncState {
   const prints = new Map(replace ? [] : previous?.prints);
   for (const key of remove) prints.delete(key);
   for (const [key, print] of set) prints.set(key, print);
-  return { checkpoint, prints, values };
+  return { checkpoint, prints, values, ...(appearedAt && { appearedAt, agreedAt: Date.now() }) };
 }
 
 /** Nothing when none is stored or it cannot be read: synchronisation then compares everything. */

@@ -3,11 +3,14 @@ import { TestVault } from '../../ledger/testing/TestVault';
 import type { Wallet } from '../../ledger/types';
 import { snapshotWallets } from '../../ledger/wallets';
 import { createPacer } from '../../platform/pacer';
+import { receiptTag } from '../../vault/files/receiptObjects';
 import type { DataKey, VaultHeader } from '../../vault/keys';
 import { snapshotForStore } from '../../vault/snapshotChecks';
 import type { SyncUnitKey, SyncValue } from '../../vault/syncUnits';
 import { WriteCoordinator } from '../../vault/writeQueue';
 import { CloudRequestError } from '../storage/cloudErrors';
+import { receiptObjectName } from '../storage/receipts';
+import type { CloudFile, CloudStorage } from '../storage/storageTypes';
 import type { SyncResult } from '../sync/synchronize';
 import type { SyncAnswer } from '../sync/syncReview';
 import { nextSyncState, type SentRevision, type SyncState, type SyncStore } from '../sync/syncState';
@@ -27,7 +30,11 @@ const HEADER: VaultHeader = {
   createdAt: '2025-01-01T08:00:00.000Z',
 };
 const DATA_KEY = new Uint8Array(32).fill(7) as DataKey;
+export const SYNC_TEST_KEYS = { header: HEADER, dataKey: DATA_KEY };
 const SYNC: SyncSettings = { provider: 'google', account: 'drive:1', automatic: true };
+
+export const receiptNameOf = (sha256: string) =>
+  receiptObjectName(HEADER.vaultId, receiptTag(DATA_KEY, HEADER.vaultId, sha256));
 
 /** What became of a cycle: its result, or the reason why there is none. */
 export type SyncOutcome = SyncResult | { readonly kind: 'failed'; readonly message: string };
@@ -35,8 +42,10 @@ export type SyncOutcome = SyncResult | { readonly kind: 'failed'; readonly messa
 /** A device with an open vault, whose cycles can be held before each request, broken off and locked away. */
 export class SyncDevice {
   readonly vault: TestVault;
+  /** How old the next listing is, in ms. */
+  listingAge = 0;
   private readonly store = new MemorySyncStore();
-  private readonly storage;
+  private readonly storage: CloudStorage;
   private sync: VaultSync;
   private cycle: Cycle | undefined;
 
@@ -46,7 +55,8 @@ export class SyncDevice {
     wallets: readonly [Wallet, ...Wallet[]],
   ) {
     this.vault = new TestVault(...(wallets.map(withSync) as [Wallet, ...Wallet[]]));
-    this.storage = cloud.storage({ beforeRequest: (request) => this.cycle?.arrive(request) });
+    const storage = cloud.storage({ beforeRequest: (request) => this.cycle?.arrive(request) });
+    this.storage = { ...storage, list: async (...request) => this.asListedBefore(await storage.list(...request)) };
     this.sync = new VaultSync(this.access());
   }
 
@@ -93,6 +103,12 @@ export class SyncDevice {
     this.sync = new VaultSync(this.access());
   }
 
+  private asListedBefore(files: readonly CloudFile[]): readonly CloudFile[] {
+    const until = this.cloud.now() - this.listingAge;
+    this.listingAge = 0;
+    return files.filter(({ modifiedTime = '' }) => Date.parse(modifiedTime) <= until);
+  }
+
   private async held(): Promise<SyncOutcome | undefined> {
     const outcome = await this.cycle?.held();
     if (outcome) this.cycle = undefined;
@@ -126,7 +142,7 @@ export class SyncDevice {
   }
 }
 
-function withSync(wallet: Wallet): Wallet {
+export function withSync(wallet: Wallet): Wallet {
   return { ...wallet, settings: { ...wallet.settings, cloud: { sync: SYNC } } };
 }
 
@@ -189,10 +205,10 @@ class Cycle {
   }
 }
 
-/** A fault of the program is none that a cycle may end with. */
+/** A fault of the program tells where it lies. */
 function messageOf(error: unknown): string {
-  if (error instanceof TypeError || error instanceof RangeError) throw error;
-  return error instanceof Error ? error.message : String(error);
+  if (!(error instanceof Error)) return String(error);
+  return error instanceof TypeError || error instanceof RangeError ? (error.stack ?? error.message) : error.message;
 }
 
 /** As the store of the vault does: texts, so that nothing is shared with what was saved. */

@@ -1,10 +1,11 @@
 import { snapshotWallets } from '../../ledger/wallets';
+import { missingReceipts, transactionsByReceiptIdentity } from '../../vault/files/receiptObjects';
 import { sharedSyncSnapshot } from '../sync/sharedForm';
 import { stableSyncValue } from '../sync/stableValue';
 import type { SyncAnswer, SyncReview } from '../sync/syncReview';
 import { editVault, testWallets } from './deviceEdits';
 import { type CloudObject, MemoryCloud } from './memoryCloud';
-import { SyncDevice, type SyncOutcome } from './SyncDevice';
+import { receiptNameOf, SyncDevice, type SyncOutcome } from './SyncDevice';
 
 const DAY_MS = 86_400_000;
 const START = Date.parse('2025-06-02T12:00:00.000Z');
@@ -89,6 +90,9 @@ export class SyncWorld {
         return device.breakOff();
       case 'locks':
         return device.lock();
+      case 'sees an old list':
+        device.listingAge = 5000;
+        return;
       case 'keeps it':
         return this.answer(device, (values) => values.findIndex((value) => value !== undefined));
       case 'decides':
@@ -140,12 +144,20 @@ export class SyncWorld {
     return JSON.stringify([this.failures, [...this.cloud.objects.keys()], ...this.contents()]);
   }
 
+  /** Whether every receipt that a device has only a reference of lies in the cloud. */
+  hasAllReceipts(): boolean {
+    const refs = this.all.flatMap(({ vault }) => [...missingReceipts(vault.wallets).keys()]);
+    const stored = [...this.cloud.objects.values()].map(({ name }) => name);
+    return refs.every((sha256) => stored.includes(receiptNameOf(sha256)));
+  }
+
   /** What each device shares with the others. */
   contents(): string[] {
     return [...this.devices.values()].map(({ vault }) => {
       const shared = sharedSyncSnapshot(vault.snapshot);
       const sorted = snapshotWallets(shared).map((wallet) => ({
         ...wallet,
+        transactions: transactionsByReceiptIdentity(wallet.transactions),
         tombstones: wallet.tombstones.map(({ entityId }) => entityId).sort(),
       }));
       return stableSyncValue({ profile: shared.profile, sorted });

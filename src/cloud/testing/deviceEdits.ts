@@ -5,7 +5,13 @@ import { applyCategoryAction } from '../../ledger/categories/actions';
 import { sharedCategoryItems } from '../../ledger/categories/sharedCategories';
 import { dateKey } from '../../ledger/dates';
 import type { UndoRecord } from '../../ledger/entries/deletion';
-import { deleteEntry, restoreEntry, saveEntry, updateEntry } from '../../ledger/entries/entryChanges';
+import {
+  deleteEntry,
+  restoreEntry,
+  saveEntry,
+  updateEntry,
+  updateEntryReceipts,
+} from '../../ledger/entries/entryChanges';
 import { prepareRecurringCatchUp } from '../../ledger/recurring/catchUp';
 import { replaceRecurringRules } from '../../ledger/recurring/schedules';
 import type { TransactionInput } from '../../ledger/requests';
@@ -60,6 +66,7 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
   ],
   [/^remove wallet (\S+)$/, (vault, id) => removeWallet(vault, id as string)],
   [/^remove (?:the last )?(\S+)$/, (vault, name) => remove(vault, name as string)],
+  [/^photograph (\S+)$/, (vault, name) => photograph(vault, name as string)],
   [/^undo$/, undo],
   [/^rename (\S+) to (\S+)$/, (vault, from, to) => changeCategory(vault, from as string, { name: to as string })],
   [/^merge (\S+) into (\S+)$/, (vault, from, into) => changeCategory(vault, from as string, { into: into as string })],
@@ -152,6 +159,16 @@ function edit(vault: TestVault, name: string, fields: Partial<TransactionInput> 
     }),
   });
   vault.commit(updateEntry(entry.id, input, false), wallet.settings.walletId);
+}
+
+function photograph(vault: TestVault, name: string): void {
+  const place = find(vault, name);
+  if (!place) return;
+  const { wallet, entry } = place;
+  const data = btoa(`%PDF-1.7 ${nextAmount()}`);
+  const receipts = [{ id: 'photo', name: 'Photo', mimeType: 'application/pdf', data } as const];
+  const change = updateEntryReceipts(captureWalletContext(wallet), entry.id, entry.revision ?? 1, receipts);
+  vault.commit(change, wallet.settings.walletId);
 }
 
 function remove(vault: TestVault, name: string): void {

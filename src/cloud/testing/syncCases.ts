@@ -8,6 +8,7 @@ export interface SyncCase {
   /** The titles that then stand in both wallets. */
   readonly entries?: readonly string[];
   readonly budgets?: number;
+  readonly wallets?: number;
   /** The most questions that may be asked. */
   readonly questions?: number;
 }
@@ -239,5 +240,63 @@ export const SYNC_CASES: readonly SyncCase[] = [
     ],
     entries: ['eggs', 'jam', 'milk', 'rice', 'tea'],
     questions: 0,
+  },
+  {
+    name: 'a listing from before the last sync',
+    steps: ['A add coffee', 'A syncs', 'A edit coffee', 'A syncs', 'A add tea', 'A sees an old list', 'A syncs'],
+    entries: ['coffee', 'tea'],
+    questions: 0,
+  },
+  {
+    name: 'the storage was emptied long ago, and its history has been cut since',
+    steps: [
+      'A add coffee',
+      'A syncs',
+      'the cloud is emptied',
+      'B add bread',
+      'B syncs',
+      'B add tea',
+      'B syncs',
+      'wait 40',
+      'B add milk',
+      'B syncs',
+      'B add jam',
+      'B syncs',
+    ],
+    entries: ['bread', 'coffee', 'jam', 'milk', 'tea'],
+  },
+  {
+    name: 'a device that slept while it was sending',
+    steps: [
+      'A syncs',
+      'B begins',
+      'B until upload',
+      'A add coffee',
+      'A syncs',
+      'wait 40',
+      'A add tea',
+      'A syncs',
+      'B finishes',
+    ],
+    entries: ['coffee', 'tea'],
+    questions: 0,
+  },
+  {
+    name: 'a wallet that the others have never heard of',
+    steps: [
+      'A add a wallet',
+      'A syncs',
+      'the cloud is emptied',
+      'B add bread',
+      'B syncs',
+      'B add tea',
+      'B syncs',
+      'wait 40',
+      'B add milk',
+      'B syncs',
+      'B add jam',
+      'B syncs',
+    ],
+    wallets: 3,
   },
 ];

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { TEST_TIME, testEntry, testRule, testWallet } from '../../ledger/testing/records';
+import { testSnapshot } from '../../ledger/testing/TestVault';
+import type { Transaction, Wallet, WalletSettings } from '../../ledger/types';
+import { mergeSyncSnapshots } from './mergeSyncSnapshots';
+import { preserveSyncDeviceSettings, sharedSyncSnapshot } from './sharedForm';
+import { syncBasis } from './syncBasis';
+
+const lunch = testEntry({ id: 'lunch', revision: 1 });
+const base = testWallet({}, { transactions: [lunch], recurringEntries: [testRule()] });
+const [before] = base.transactions as [Transaction];
+const withEntry = (fields: Partial<Transaction>, revision = 2): Wallet => ({
+  ...base,
+  transactions: [{ ...before, ...fields, revision }],
+});
+const withSettings = (settings: Partial<WalletSettings>, wallet = base): Wallet => ({
+  ...wallet,
+  settings: { ...wallet.settings, ...settings },
+});
+const withoutEntry: Wallet = {
+  ...base,
+  transactions: [],
+  tombstones: [
+    {
+      entityType: 'entry',
+      entityId: 'lunch',
+      revision: 2,
+      walletId: 'wallet-a',
+      deviceId: 'local',
+      deletedAt: TEST_TIME,
+    },
+  ],
+};
+const price = (amount: number) => ({ amount, originalAmount: amount });
+const merge = (local: Wallet, remote: Wallet, from: Wallet | undefined = base) =>
+  mergeSyncSnapshots(from && testSnapshot(from), testSnapshot(local), testSnapshot(remote));
+
+test.each<[string, Wallet, Wallet, Partial<Transaction> | undefined]>([
+  [
+    'different fields of one entry',
+    withEntry({ memo: 'Good' }),
+    withEntry(price(5), 4),
+    { memo: 'Good', ...price(5), revision: 5 },
+  ],
+  ['an edit on the other side only', base, withEntry({ title: 'Dinner' }), { title: 'Dinner', revision: 2 }],
+  [
+    'the same edit',
+    withEntry({ title: 'Dinner' }),
+    withEntry({ title: 'Dinner' }, 5),
+    { title: 'Dinner', revision: 5 },
+  ],
+  ['a deletion here', withoutEntry, base, undefined],
+  ['a deletion there', base, withoutEntry, undefined],
+])('%s needs no question', async (_name, local, remote, merged) => {
+  const { snapshot, conflicts } = await merge(local, remote);
+  expect(conflicts).toEqual([]);
+  const [entry] = snapshot.wallet.transactions;
+  if (merged) expect(entry).toMatchObject(merged);
+  else expect(entry).toBeUndefined();
+});
+
+const yen = withSettings({ baseCurrency: 'JPY' }, { ...base, transactions: [], recurringEntries: [] });
+
+test.each<[string, Wallet, Wallet, Wallet | undefined, string]>([
+  ['two prices', withEntry(price(5)), withEntry(price(6)), base, 'wallet/wallet-a/entry/lunch'],
+  ['an edit and a deletion', withEntry(price(5)), withoutEntry, base, 'wallet/wallet-a/entry/lunch'],
+  [
+    'two names',
+    withSettings({ walletName: 'Home' }),
+    withSettings({ walletName: 'Away' }),
+    base,
+    'wallet/wallet-a/settings/walletName',
+  ],
+  ['another currency and a new entry', yen, withEntry(price(5)), base, 'wallet/wallet-a/currency'],
+  [
+    'two prices without a common past',
+    withEntry(price(5)),
+    withEntry(price(6)),
+    undefined,
+    'wallet/wallet-a/entry/lunch',
+  ],
+])('%s are for their owner to decide', async (_name, local, remote, from, path) => {
+  const { conflicts } = await merge(local, remote, from);
+  expect(conflicts.map((conflict) => conflict.path)).toEqual([path]);
+});
+
+test('a decision outweighs what it was made against, and only holds for that', async () => {
+  const [first, second] = [withEntry(price(5), 4), withEntry(price(6), 7)].map((wallet) => testSnapshot(wallet)) as [
+    never,
+    never,
+  ];
+  const { conflicts } = await mergeSyncSnapshots(testSnapshot(base), first, second);
+  const answers = (fingerprint = conflicts[0]?.fingerprint ?? '') =>
+    new Map([['wallet/wallet-a/entry/lunch', { fingerprint, side: 'remote' }]] as const);
+  const { snapshot } = await mergeSyncSnapshots(testSnapshot(base), first, second, answers());
+  expect(snapshot.wallet.transactions).toMatchObject([{ amount: 6, revision: 8 }]);
+  await expect(mergeSyncSnapshots(testSnapshot(base), first, second, answers('other'))).rejects.toThrow(
+    'review changed',
+  );
+});
+
+test('what belongs to a device is neither shared nor lost', async () => {
+  const own = withSettings({ autoLockSeconds: 300, lastBackupAt: TEST_TIME, cloud: { automaticBackups: false } });
+  const shared = sharedSyncSnapshot(testSnapshot(own));
+  expect(shared.wallet.settings).toMatchObject({ autoLockSeconds: 0, cloud: {} });
+  expect(shared.wallet.settings).not.toHaveProperty('lastBackupAt');
+  expect(await syncBasis(testSnapshot(own))).toBe(await syncBasis(testSnapshot(base)));
+  expect(await syncBasis(testSnapshot(withEntry({ memo: 'Good' })))).not.toBe(await syncBasis(testSnapshot(base)));
+  expect(preserveSyncDeviceSettings(shared, [own]).wallet.settings).toMatchObject({
+    autoLockSeconds: 300,
+    lastBackupAt: TEST_TIME,
+    cloud: { automaticBackups: false },
+  });
+});
