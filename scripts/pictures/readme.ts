@@ -1,34 +1,52 @@
 import { chromium } from 'playwright';
 import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
-import { addExpense, createVault } from '../../e2e/person.ts';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
 import { findBrowser } from '../browser.ts';
 import { serveWebApp } from '../server.ts';
 import { buildWebApp } from '../webApp.ts';
+import { Visitor } from './pageList.ts';
 
 /** Runs the app and takes the pictures of the README. */
 
-const PICTURES: Record<string, DeviceOptions> = {
-  'wallet-phone-light': { colorScheme: 'light' },
-  'wallet-phone-dark': { colorScheme: 'dark' },
-  'wallet-desktop-light': { colorScheme: 'light', width: 1280, height: 720 },
-  'wallet-desktop-dark': { colorScheme: 'dark', width: 1280, height: 720 },
-};
+interface Picture extends DeviceOptions {
+  readonly name: string;
+  readonly language?: string;
+  /** The way there from the wallet. */
+  readonly open?: (visitor: Visitor) => Promise<void>;
+}
 
-const EXPENSES = [
-  { amount: '38.20', name: 'Weekly market', category: 'Groceries' },
-  { amount: '9.90', name: 'Newspaper', category: 'Subscriptions' },
-  { amount: '41', name: 'Electricity', category: 'Bills' },
-  { amount: '12.50', name: 'Lunch', category: 'Eating out' },
+const PICTURES: readonly Picture[] = [
+  { name: 'wallet' },
+  { name: 'budget', open: openBudget },
+  { name: 'wallet-arabic', language: 'ar' },
+  { name: 'wallet-desk', width: 1280, height: 720 },
 ];
 
 const server = await serveWebApp(buildWebApp(), 0);
 const browser = await chromium.launch({ executablePath: findBrowser() });
-for (const [name, options] of Object.entries(PICTURES)) {
-  const { page, context } = await openDevice(browser, server.url, { clock: '2026-03-20T12:30Z', ...options });
-  await createVault(page, { walletName: 'Every day', balance: '840' });
-  for (const expense of EXPENSES) await addExpense(page, expense);
-  await page.screenshot({ path: `docs/${name}.png` });
-  await context.close();
+for (const colorScheme of ['light', 'dark'] as const) {
+  for (const { name, language = 'en', open, ...device } of PICTURES) {
+    const { page, context } = await openDevice(browser, server.url, {
+      ...device,
+      clock: HOUSEHOLD_CLOCK,
+      language: language === 'ar' ? 'ar-EG' : 'en-IE',
+      colorScheme,
+    });
+    await moveHouseholdIn(page, language);
+    await page.locator('input').fill(HOUSEHOLD_PASSPHRASE);
+    await page.keyboard.press('Enter');
+    await page.getByRole('tab').first().waitFor();
+    await open?.(new Visitor(page, language));
+    await page.mouse.move(0, 0);
+    await page.waitForTimeout(400); // whatever moves has come to rest
+    await page.screenshot({ path: `docs/${name}-${colorScheme}.png` });
+    await context.close();
+  }
 }
 await browser.close();
 server.close();
+
+async function openBudget(visitor: Visitor): Promise<void> {
+  await visitor.openTab(1);
+  await visitor.press('Groceries');
+}
