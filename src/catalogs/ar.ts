@@ -178,7 +178,7 @@ export const ARABIC_CATALOG: Messages = {
   'This week': 'هذا الأسبوع',
   'Last week': 'الأسبوع الماضي',
   'This month': 'هذا الشهر',
-  'All time': 'كل الأوقات',
+  'All time': 'منذ البداية',
   'Activity query cancelled.': 'أُلغي البحث في الحركات.',
   'Activity row is outside the result.': 'هذا الصف خارج النتائج.',
   'View {date} in Calendar': 'عرض {date} في التقويم',
@@ -233,7 +233,7 @@ export const ARABIC_CATALOG: Messages = {
   Entries: 'معاملات',
   Total: 'المجموع',
   All: 'الكل',
-  Expenses: 'المصروفات',
+  Expenses: 'مصروفات',
   'All categories': 'كل الفئات',
   'Remove {label} filter': 'إزالة التصفية حسب {label}',
   'Clear all': 'مسح الكل',
@@ -242,7 +242,7 @@ export const ARABIC_CATALOG: Messages = {
   'Highest amount': 'المبلغ الأكبر',
   'Lowest amount': 'المبلغ الأصغر',
   Pending: 'معلّقة',
-  'Due for confirmation': 'حان تأكيدها',
+  'Due for confirmation': 'حان موعد تأكيدها',
   Any: 'الكل',
   'With note': 'مع ملاحظة',
   'No note': 'دون ملاحظة',
@@ -334,7 +334,7 @@ export const ARABIC_CATALOG: Messages = {
   'Wallet amount ({currency})': 'المبلغ بعملة المحفظة ({currency})',
   Change: 'تغيير',
   'Use previous rate': 'استخدام السعر السابق',
-  'What was it for?': 'على ماذا أنفقت؟',
+  'What was it for?': 'مقابل ماذا؟',
   'Where did it come from?': 'من أين جاء؟',
   'What is the transfer for?': 'ما الغرض من التحويل؟',
   'What was refunded?': 'ما الذي استُردّ ثمنه؟',
@@ -385,7 +385,7 @@ export const ARABIC_CATALOG: Messages = {
   // An entry’s details
   'Already paid? Edit the entry and set the day it happened.': 'دفعتها بالفعل؟ عدّل المعاملة وحدّد يوم الدفع.',
   'Did the money move?': 'هل انتقل المال؟',
-  'This records the whole transfer with its fee.': 'يُسجَّل بهذا التحويل كاملًا مع رسومه.',
+  'This records the whole transfer with its fee.': 'يُسجَّل التحويل كاملًا مع رسومه.',
   'Review conversion': 'مراجعة التحويل إلى عملة المحفظة',
   'Choose the day the money moved, on or before today.': 'اختر اليوم الذي انتقل فيه المال، على ألا يكون بعد اليوم.',
   'Confirm amount and record': 'تأكيد المبلغ وتسجيله',
@@ -568,14 +568,6 @@ export const ARABIC_CATALOG: Messages = {
   'Budget totals are unavailable. Your saved records are unchanged. Review your limits and rollover history.':
     'مجاميع الميزانيات غير متوفّرة. لم تتغيّر سجلاتك المحفوظة. راجع الحدود وما رُحّل منها.',
   'Add a budget': 'إضافة ميزانية',
-  'Carry balance forward': 'ترحيل المتبقّي',
-  'Rollover for {category}, {period}': 'ترحيل المتبقّي من {category}، {period}',
-  'Reset rollover this period': 'بدء الترحيل من جديد في هذه الفترة',
-  'Rollover will reset when you save. Current-period spending still counts.':
-    'سيبدأ الترحيل من جديد عند الحفظ. يبقى إنفاق الفترة الحالية محسوبًا.',
-  'Rollover since {date}': 'الترحيل منذ {date}',
-  'Earlier periods are excluded; spending in this period still counts.':
-    'لا تُحتسب الفترات السابقة. يبقى الإنفاق في هذه الفترة محسوبًا.',
   'Remove budget': 'إزالة الميزانية',
   'Save budget': 'حفظ الميزانية',
   'Limit in {currency}': 'الحد بعملة {currency}',
@@ -587,6 +579,14 @@ export const ARABIC_CATALOG: Messages = {
   'Weeks run Monday to Sunday; months and years follow the calendar. Rollover starts in the current period. Unused allowance carries forward, overspending reduces the next allowance, and refunds reduce spending in their recorded period. Only recorded entries through today count. Changing a limit affects this period and later periods; past allocations stay unchanged. Reset starts fresh in this period and keeps its recorded spending. Turning rollover off returns to independent period limits.':
     'يمتدّ الأسبوع من الاثنين إلى الأحد، وتتبع الأشهر والسنوات التقويم. يبدأ الترحيل من الفترة الحالية. ينتقل المبلغ غير المستخدم إلى الفترة التالية، ويُخصم منها التجاوز، وتقلّل المبالغ المستردّة الإنفاق في الفترة التي سُجّلت فيها. لا تُحتسب إلا المعاملات المسجّلة حتى اليوم. يؤثّر تغيير الحد في هذه الفترة وما بعدها، وتبقى مخصّصات الفترات السابقة كما هي. بدء الترحيل من جديد يصفّر المرحّل في هذه الفترة ويبقي إنفاقها المسجّل. وإيقاف الترحيل يعيد الحدود مستقلة لكل فترة.',
   'How budgets work': 'كيف تعمل الميزانيات',
+  'Carry balance forward': 'ترحيل المتبقّي',
+  'Rollover for {category}, {period}': 'ترحيل المتبقّي من {category}، {period}',
+  'Reset rollover this period': 'بدء الترحيل من جديد في هذه الفترة',
+  'Rollover will reset when you save. Current-period spending still counts.':
+    'سيبدأ الترحيل من جديد عند الحفظ. يبقى إنفاق الفترة الحالية محسوبًا.',
+  'Rollover since {date}': 'الترحيل منذ {date}',
+  'Earlier periods are excluded; spending in this period still counts.':
+    'لا تُحتسب الفترات السابقة. يبقى الإنفاق في هذه الفترة محسوبًا.',
   'The budgets changed. Review them and try again.': 'تغيّرت الميزانيات. راجعها وحاول مرة أخرى.',
 
   // Insights
@@ -1424,7 +1424,7 @@ export const ARABIC_CATALOG: Messages = {
   'Enter your passphrase': 'أدخل عبارة المرور',
   'Opening…': 'جارٍ الفتح…',
   'Unlock wallet': 'فتح المحفظة',
-  'Your money stays yours.': 'مالك يبقى لك.',
+  'Your money stays yours.': 'أموالك تبقى لك.',
   Private: 'خاصة',
   Secure: 'آمنة',
   Yours: 'لك وحدك',
@@ -1457,7 +1457,7 @@ export const ARABIC_CATALOG: Messages = {
   'Choose your backup account.': 'اختر حساب النسخ الاحتياطي.',
   'Choose an encrypted backup from this device’s iCloud account.':
     'اختر نسخة احتياطية مشفّرة من حساب iCloud في هذا الجهاز.',
-  'Everyday settings': 'الإعدادات اليومية',
+  'Everyday settings': 'الإعدادات الأساسية',
   'Choose your language and main currency.': 'اختر لغتك وعملتك الأساسية.',
   'Previous step': 'الخطوة السابقة',
   Continue: 'متابعة',
