@@ -5,7 +5,7 @@ import { deletionName, type SyncUnitKey, type SyncValue, walletUnits } from '../
 import { Choices, type ResolvedValues, type SyncDifference, type SyncPath } from './Choices';
 import { reunitedCategories } from './mergeCategories';
 import { mergeHeads, type WalletHead } from './mergeHeads';
-import { mergeDeletion, mergeEntry, type Versions } from './mergeRecords';
+import { mergeDeletion, mergeEntry, sameContent, type Versions } from './mergeRecords';
 import { wholeTransfers } from './mergeTransfers';
 import { headKey, lastWalletGone, type SyncContent, unitPlace } from './SyncContent';
 import { sameForSync } from './stableValue';
@@ -128,7 +128,7 @@ class ContentMerge {
 
   private mergedBudget(path: SyncPath, { base, local, remote }: Versions<Budget>): Budget | undefined {
     const added = !this.choices.hasBase && !(local && remote) && !this.choices.isResolved(path);
-    return added ? (local ?? remote) : this.choices.choose(path, base, local, remote);
+    return added ? (local ?? remote) : this.choices.choose(path, base, local, remote, sameContent);
   }
 
   private putEntry<T extends Transaction | RecurringRule>(
@@ -148,8 +148,7 @@ class ContentMerge {
   private hasSameSchedule(walletId: string, entry: Transaction | undefined): boolean {
     if (!entry?.recurringEntryId) return false;
     const { local, remote } = this.versions<RecurringRule>(`w/${walletId}/r/${entry.recurringEntryId}`);
-    const content = (rule: RecurringRule | undefined) => rule && { ...rule, nextDate: undefined };
-    return sameForSync(content(local), content(remote));
+    return sameContent(local, remote);
   }
 
   /** A wallet that one side lacks, or counts in another currency, is taken from one side as a whole. */

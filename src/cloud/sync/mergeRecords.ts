@@ -78,13 +78,18 @@ function take<T extends Entry>(
   return revisionOf(held) > 1 ? choices.leaveOpen(path, base, local, remote) : undefined;
 }
 
-/** How far a schedule has come is no edit. */
-function sameContent(first: unknown, second: unknown): boolean {
-  return sameForSync(withoutNextDate(first as Entry | undefined), withoutNextDate(second as Entry | undefined));
+/** How far a schedule has come is no edit. Nor is the new name of a category: its id stays. */
+export function sameContent(first: unknown, second: unknown): boolean {
+  return first === second || sameForSync(contentOf(first as Content), contentOf(second as Content));
 }
 
-function withoutNextDate<T extends Entry>(record: T | undefined): object | undefined {
-  return record && 'nextDate' in record ? omit(record as RecurringRule, ['nextDate']) : record;
+type Content = Partial<Transaction & RecurringRule> | undefined;
+
+function contentOf(record: Content): object | undefined {
+  if (!record) return undefined;
+  const { nextDate: _, category, ...content } = record;
+  const splits = content.splits?.map((share) => (share.categoryId ? omit(share, ['category']) : share));
+  return { ...content, ...(!record.categoryId && { category }), ...(splits && { splits }) };
 }
 
 /** Both devices have recorded the same due date, and one of them has changed the entry since. */

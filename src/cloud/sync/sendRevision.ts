@@ -1,4 +1,4 @@
-import type { VaultSnapshot } from '../../ledger/types';
+import type { ReceiptRef, VaultSnapshot } from '../../ledger/types';
 import { secureRandomUUID } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
 import { type ReceiptTag, receiptRefsOf, receiptTag } from '../../vault/files/receiptObjects';
@@ -28,18 +28,24 @@ export async function sendRevision(
   { snapshot, content, heads, beforeItAppears }: Sending,
 ): Promise<string> {
   const { storage, header, dataKey, options } = access;
-  await uploadReceipts(storage, header, dataKey, heldReceipts(access, device, snapshot), options);
+  const sendReceipts = (sha256s: Iterable<string>) =>
+    uploadReceipts(storage, header, dataKey, heldReceipts(access, device, sha256s), options);
+  await sendReceipts(receiptRefsOf(snapshot).keys());
   const { revision, depth } = await builtOn(heads, content, device);
   await uploadSyncRevision(storage, header, dataKey, revision, depth, {
     ...options,
     beforeItAppears: () => beforeItAppears(wayBack(revision.id, content, device)),
   });
+  // Until the revision appeared, another device may have cleaned up what only it refers to.
+  await sendReceipts(revision.set.flatMap(([, value]) => receiptsOf(value).map(({ sha256 }) => sha256)));
   return revision.id;
 }
 
-function heldReceipts({ header, dataKey }: CloudAccess, device: DeviceContent, snapshot: VaultSnapshot) {
+const receiptsOf = (value: SyncValue) => (value as { readonly receipts?: readonly ReceiptRef[] }).receipts ?? [];
+
+function heldReceipts({ header, dataKey }: CloudAccess, device: DeviceContent, sha256s: Iterable<string>) {
   const held = new Map<ReceiptTag, string>();
-  for (const sha256 of receiptRefsOf(snapshot).keys()) {
+  for (const sha256 of sha256s) {
     const data = device.receipts.get(sha256);
     if (data !== undefined) held.set(receiptTag(dataKey, header.vaultId, sha256), data);
   }

@@ -299,4 +299,19 @@ export const SYNC_CASES: readonly SyncCase[] = [
     ],
     wallets: 3,
   },
+  {
+    name: 'a renamed category and an entry in it that the other device changes',
+    steps: [
+      'A add coffee in Groceries',
+      'A add a budget',
+      'A syncs',
+      'B syncs',
+      'A rename Groceries to Food',
+      'B edit coffee',
+      'A syncs',
+      'B syncs',
+    ],
+    entries: ['coffee'],
+    questions: 0,
+  },
 ];
