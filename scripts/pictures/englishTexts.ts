@@ -13,7 +13,7 @@ export async function englishTexts(page: Page, catalog: Messages): Promise<strin
       ])
       .flatMap((text) => text?.trim() || []);
   });
-  const parts = shown.flatMap((text) => [text, ...text.split(/, |: |\n/)]);
+  const parts = shown.flatMap((text) => [text, ...text.replace(/[\u2066-\u2069]/g, '').split(/, |: |\n/)]);
   const isEnglish = (text: string) => Object.hasOwn(catalog, text) && catalog[text] !== text;
   return [...new Set(parts)].filter(isEnglish);
 }

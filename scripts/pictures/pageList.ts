@@ -55,7 +55,7 @@ export class Visitor {
 
 function pattern(text: string): string {
   const parts = text.split(/\{\w+\}/);
-  return parts.map((part) => part.replace(/[()?.]/g, '\\$&')).join('.*');
+  return parts.map((part) => part.replace(/[()?.]/g, '\\$&').replaceAll(' ', '\\s')).join('.*');
 }
 
 interface ShownPage {

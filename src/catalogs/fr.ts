@@ -1300,20 +1300,20 @@ export const FRENCH_CATALOG: Messages = {
     'Gardez Quonda à jour sur les appareils où vous restaurez des sauvegardes. Enregistrez et essayez une copie indépendante avant de remplacer une sauvegarde importante.',
   'Connect iCloud Drive': 'Connecter iCloud Drive',
   'Back up now': 'Sauvegarder maintenant',
-  'How backup and sync work': 'Fonctionnement de la sauvegarde et de la synchronisation',
+  'How backup and sync work': 'Comment ça fonctionne',
   'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.':
     'Chaque sauvegarde est une copie chiffrée indépendante, que vous pouvez restaurer. La synchronisation réunit les modifications tant que l’application est ouverte et déverrouillée. Votre phrase de passe reste sur cet appareil.',
   'Choose another backup': 'Choisir une autre sauvegarde',
   'Choose a backup version': 'Choisir une version de la sauvegarde',
-  'Private app backup in Google Drive': 'Sauvegarde privée de l’application dans Google Drive',
+  'Private app backup in Google Drive': 'Sauvegarde privée dans Google Drive',
   'Encrypted Google Drive backup completed.': 'Sauvegarde chiffrée dans Google Drive terminée.',
   'Disconnect Google': 'Déconnecter Google',
-  'Enable Google Drive sync': 'Activer la synchronisation avec Google Drive',
+  'Enable Google Drive sync': 'Synchroniser avec Google Drive',
   'iCloud Drive': 'iCloud Drive',
   'Uses this device’s iCloud account.': 'Utilise le compte iCloud de cet appareil.',
   'Encrypted iCloud backup completed.': 'Sauvegarde chiffrée dans iCloud terminée.',
   'Disconnect iCloud': 'Déconnecter iCloud',
-  'Enable iCloud sync': 'Activer la synchronisation avec iCloud',
+  'Enable iCloud sync': 'Synchroniser avec iCloud',
   'Never backed up to this provider': 'Jamais sauvegardé dans ce cloud',
   'Previous account upload': 'Envoi vers le compte précédent',
   'Last upload confirmed': 'Dernier envoi confirmé',
@@ -1341,7 +1341,7 @@ export const FRENCH_CATALOG: Messages = {
     'Utilise le compte iCloud de cet appareil. Les sauvegardes sont chiffrées.',
   'Older versions may require an older passphrase or recovery phrase.':
     'Les versions plus anciennes peuvent demander une phrase de passe ou de récupération antérieure.',
-  'Review sync conflicts': 'Vérifier les conflits de synchronisation',
+  'Review sync conflicts': 'Vérifier les conflits',
   'Automatic while open and unlocked': 'Automatique tant que l’application est ouverte et déverrouillée',
   'Manual sync': 'Synchronisation manuelle',
   'Last synced: {date}': 'Dernière synchronisation : {date}',
@@ -1423,7 +1423,7 @@ export const FRENCH_CATALOG: Messages = {
     'Après chaque sauvegarde réussie, toutes les versions des 7 derniers jours sont conservées, puis une par semaine pour les 4 semaines précédentes et une par mois pour les 12 mois précédents. Les versions plus anciennes de ce coffre sont supprimées.',
   'After each successful backup, keep {count} versions and remove older versions for that vault.':
     'Après chaque sauvegarde réussie, {count} versions sont conservées et les plus anciennes de ce coffre sont supprimées.',
-  'Review old versions to remove': 'Vérifier les anciennes versions à supprimer',
+  'Review old versions to remove': 'Vérifier les versions à supprimer',
   'Remove {count} older backup versions? The newest versions for each vault will be kept.': {
     one: 'Supprimer {count} ancienne version de la sauvegarde ? Les plus récentes de chaque coffre sont conservées.',
     other:

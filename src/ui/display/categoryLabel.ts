@@ -1,5 +1,6 @@
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
 import type { EntryType, Wallet } from '../../ledger/types';
+import { DEFAULT_EXPENSE_CATEGORIES, DEFAULT_INCOME_CATEGORIES } from '../../ledger/wallet/create';
 import { tr } from '../../localization/translate';
 
 const SYSTEM_CATEGORIES: readonly string[] = [TRANSFER_CATEGORY, CORRECTION_CATEGORY];
@@ -10,4 +11,10 @@ export function categoryLabel({ settings, categories }: Wallet, _type: EntryType
   if (income.includes(name) || expense.includes(name)) return tr(name);
   const isTyped = categories.income.includes(name) || categories.expense.includes(name);
   return !isTyped && SYSTEM_CATEGORIES.includes(name) ? tr(name) : name;
+}
+
+/** The same where no wallet is at hand that knows whose name it is. */
+export function defaultCategoryLabel(name: string): string {
+  const isOurs = [...SYSTEM_CATEGORIES, ...DEFAULT_INCOME_CATEGORIES, ...DEFAULT_EXPENSE_CATEGORIES].includes(name);
+  return isOurs ? tr(name) : name;
 }

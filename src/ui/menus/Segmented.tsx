@@ -40,7 +40,7 @@ function SegmentRow<Value extends string>(props: SegmentedProps<Value>) {
               chosen && styles.chosen,
             ]}
           >
-            <Text numberOfLines={1} style={[styles.label, chosen && styles.chosenLabel]}>
+            <Text numberOfLines={2} style={[styles.label, chosen && styles.chosenLabel]}>
               {option.label}
             </Text>
           </SegmentOption>
@@ -73,7 +73,7 @@ const useStyles = createThemedStyles((colors) =>
     last: { borderTopEndRadius: CORNER, borderBottomEndRadius: CORNER },
     divided: { borderStartWidth: 1, borderStartColor: colors.border },
     chosen: { backgroundColor: colors.actionFill },
-    label: { maxWidth: '100%', color: colors.ink, ...type.strong },
+    label: { maxWidth: '100%', color: colors.ink, ...type.strong, textAlign: 'center' },
     chosenLabel: { color: colors.white },
   }),
 );

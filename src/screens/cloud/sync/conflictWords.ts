@@ -6,6 +6,7 @@ import type { Budget, Debt, RecurringRule, SavingsGoal, Transaction, Wallet } fr
 import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
+import { defaultCategoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
 import { settingValue } from './settingValue';
 
@@ -80,9 +81,9 @@ function listLines(list: readonly unknown[]): readonly string[] {
 
 function namesOf(list: readonly unknown[]): string {
   const nameOf = (item: unknown) => {
-    if (typeof item === 'string') return isolated(item);
+    if (typeof item === 'string') return isolated(defaultCategoryLabel(item));
     const { name } = (item ?? {}) as { readonly name?: unknown };
-    return typeof name === 'string' ? isolated(name) : '…';
+    return typeof name === 'string' ? isolated(defaultCategoryLabel(name)) : '…';
   };
   return listed(...list.slice(0, LISTED).map(nameOf));
 }
@@ -128,7 +129,7 @@ function moneyLines(record: Transaction | RecurringRule): readonly string[] {
     ...dateLine('date' in record ? record.date : record.nextDate),
     ...(schedule ? [schedule.active ? tr('Active') : tr('Off')] : []),
     ...(schedule ? [recurringFrequencyLabel(schedule.frequency, schedule.interval)] : []),
-    isolated(category),
+    isolated(defaultCategoryLabel(category)),
     ...(memo ? [isolated(memo)] : []),
   ];
 }
@@ -155,7 +156,7 @@ function walletLine({ settings, transactions = [] }: Partial<Wallet> & Pick<Wall
 const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
 
 function budgetLines({ category, limit, currency, period }: Budget): readonly string[] {
-  return [isolated(category), formatOriginalCurrency(limit, currency), tr(PERIODS[period])];
+  return [isolated(defaultCategoryLabel(category)), formatOriginalCurrency(limit, currency), tr(PERIODS[period])];
 }
 
 const SETTINGS: Readonly<Record<string, string>> = {
