@@ -17,7 +17,7 @@ export const FRENCH_CATALOG: Messages = {
   'Use + below to add an entry for this day.': 'Touchez + ci-dessous pour noter une opération à cette date.',
   'Add transaction': 'Ajouter une opération',
   Wallet: 'Portefeuille',
-  Insights: 'Analyses',
+  Insights: 'Bilan',
   Calendar: 'Calendrier',
   Settings: 'Réglages',
   'Main navigation': 'Navigation principale',
@@ -627,14 +627,6 @@ export const FRENCH_CATALOG: Messages = {
   'Budget totals are unavailable. Your saved records are unchanged. Review your limits and rollover history.':
     'Les totaux des budgets sont indisponibles. Vos données enregistrées n’ont pas changé. Vérifiez vos plafonds et l’historique des reports.',
   'Add a budget': 'Ajouter un budget',
-  'Carry balance forward': 'Reporter le solde',
-  'Rollover for {category}, {period}': 'Report pour {category}, {period}',
-  'Reset rollover this period': 'Remettre le report à zéro',
-  'Rollover will reset when you save. Current-period spending still counts.':
-    'Le report sera remis à zéro à l’enregistrement. Les dépenses de la période en cours comptent toujours.',
-  'Rollover since {date}': 'Report depuis le {date}',
-  'Earlier periods are excluded; spending in this period still counts.':
-    'Les périodes antérieures ne comptent pas ; les dépenses de cette période comptent toujours.',
   'Remove budget': 'Supprimer le budget',
   'Save budget': 'Enregistrer le budget',
   'Limit in {currency}': 'Plafond en {currency}',
@@ -646,6 +638,14 @@ export const FRENCH_CATALOG: Messages = {
   'Weeks run Monday to Sunday; months and years follow the calendar. Rollover starts in the current period. Unused allowance carries forward, overspending reduces the next allowance, and refunds reduce spending in their recorded period. Only recorded entries through today count. Changing a limit affects this period and later periods; past allocations stay unchanged. Reset starts fresh in this period and keeps its recorded spending. Turning rollover off returns to independent period limits.':
     'Les semaines vont du lundi au dimanche ; les mois et les années suivent le calendrier. Le report commence avec la période en cours. Ce qui n’est pas dépensé s’ajoute au montant suivant, un dépassement le réduit, et un remboursement réduit les dépenses de la période où il est enregistré. Seules les opérations enregistrées jusqu’à aujourd’hui comptent. Un nouveau plafond s’applique à cette période et aux suivantes ; les périodes passées ne changent pas. La remise à zéro repart de cette période et garde ses dépenses enregistrées. Sans report, chaque période retrouve son propre plafond.',
   'How budgets work': 'Fonctionnement des budgets',
+  'Carry balance forward': 'Reporter le solde',
+  'Rollover for {category}, {period}': 'Report pour {category}, {period}',
+  'Reset rollover this period': 'Remettre le report à zéro',
+  'Rollover will reset when you save. Current-period spending still counts.':
+    'Le report sera remis à zéro à l’enregistrement. Les dépenses de la période en cours comptent toujours.',
+  'Rollover since {date}': 'Report depuis le {date}',
+  'Earlier periods are excluded; spending in this period still counts.':
+    'Les périodes antérieures ne comptent pas ; les dépenses de cette période comptent toujours.',
   'Spending by category': 'Dépenses par catégorie',
   'No spending in either period.': 'Aucune dépense sur ces deux périodes.',
   'Change between periods': 'Évolution',
@@ -659,7 +659,7 @@ export const FRENCH_CATALOG: Messages = {
   'Spending after refunds': 'Dépenses après remboursements',
   'Income minus spending': 'Revenus moins dépenses',
   'Compare periods': 'Comparer des périodes',
-  'Back to Insights': 'Retour aux analyses',
+  'Back to Insights': 'Retour au bilan',
   'Comparison dates': 'Dates comparées',
   'Last month': 'Mois passé',
   Custom: 'Autre',
@@ -904,7 +904,7 @@ export const FRENCH_CATALOG: Messages = {
   Security: 'Sécurité',
   'Privacy & help': 'Confidentialité et aide',
   'What leaves this device?': 'Qu’est-ce qui quitte cet appareil ?',
-  'Delete all wallets on this device': 'Supprimer tous les portefeuilles de cet appareil',
+  'Delete all wallets on this device': 'Supprimer tous les portefeuilles',
   'Auto-lock: {time}': 'Verrouillage automatique : {time}',
   '{name} enabled': 'déverrouillage : {name}',
   'Every 25 entries': 'Toutes les 25 opérations',
@@ -1925,7 +1925,7 @@ export const FRENCH_CATALOG: Messages = {
   'The wallets changed. Review the deletion again.':
     'Les portefeuilles ont changé. Vérifiez de nouveau la suppression.',
   'Use Delete all wallets on this device to remove the last wallet.':
-    'Utilisez « Supprimer tous les portefeuilles de cet appareil » pour supprimer le dernier portefeuille.',
+    'Utilisez « Supprimer tous les portefeuilles » pour supprimer le dernier portefeuille.',
   Salary: 'Salaire',
   Stocks: 'Actions',
   Groceries: 'Courses',

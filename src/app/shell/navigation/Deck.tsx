@@ -26,7 +26,8 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const { bottom } = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();
   const low = height < layout.shortWindow; // and gets more room from the deck
-  const stacked = isDeckStacked(useContentLayout().usableWidth, fontScale);
+  const { usableWidth } = useContentLayout();
+  const stacked = isDeckStacked(usableWidth, fontScale);
   return (
     <View
       role="navigation"
@@ -41,7 +42,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
       <View aria-hidden style={styles.ground} />
       <View style={[styles.row, stacked && styles.stacked, low && styles.closer]}>
         <View style={[styles.deck, !stacked && styles.besideAdd, low && styles.lowDeck]}>
-          <TabList {...tabs} tight={stacked} low={low} />
+          <TabList {...tabs} tight={stacked || usableWidth < NARROW} low={low} />
         </View>
         <Pressable
           ref={addButton}
@@ -57,6 +58,8 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   );
 }
 
+/** Below this width, long names of tabs need the room of short ones. */
+const NARROW = 350;
 const GROUND_RISE = space.lg;
 const SHADOW = '0 2px 12px #00000014';
 
