@@ -95,6 +95,30 @@ async function openBackup(visitor: Visitor): Promise<void> {
   await chooseFile(visitor.page, visitor.named('Import'), file);
 }
 
+/** Opens the page of the cloud, with a vault that is backed up and synchronised there. */
+async function openCloud(visitor: Visitor): Promise<void> {
+  await setting('', 'Backup & restore', 'Backup & sync').open(visitor);
+  const connect = visitor.page.getByRole('button', { name: visitor.named('Connect Google Drive') });
+  if ((await connect.count()) === 0) return;
+  await connect.click();
+  await visitor.press('Back up now');
+  await visitor.page.getByText(visitor.named('Encrypted Google Drive backup completed.')).waitFor();
+  await visitor.press('Enable Google Drive sync');
+  await visitor.page.getByText(visitor.named('Last synced: {date}')).waitFor();
+}
+
+/** A page behind that one, by the buttons that lead to it. */
+function cloudPage(name: string, ...buttons: readonly string[]): ShownPage {
+  return {
+    name: `cloud-${name}`,
+    async open(visitor) {
+      await openCloud(visitor);
+      for (const button of buttons) await visitor.press(button);
+      await visitor.page.waitForTimeout(300);
+    },
+  };
+}
+
 /** Every page of the open vault. Each is opened from the wallet's tab. */
 export const PAGES: readonly ShownPage[] = [
   { name: 'wallet', open: async () => undefined },
@@ -310,6 +334,17 @@ export const PAGES: readonly ShownPage[] = [
   setting('formats', 'Appearance & language', 'Language and formatting'),
   setting('formats-custom', 'Appearance & language', 'Language and formatting', 'Customize formats'),
   setting('region', 'Appearance & language', 'Language and formatting', 'Number and date region'),
+  setting('cloud', 'Backup & restore', 'Backup & sync'),
+  cloudPage('connected'),
+  cloudPage('versions', 'Restore a backup', 'Load backup versions'),
+  {
+    name: 'cloud-version',
+    async open(visitor) {
+      await cloudPage('', 'Restore a backup', 'Load backup versions').open(visitor);
+      await visitor.press('{size} MB');
+    },
+  },
+  cloudPage('advanced', 'Advanced', 'Load backup versions'),
   // The last ones, because what they narrow the list to stays.
   {
     name: 'wallet-forecast',
@@ -354,8 +389,17 @@ export const SETUP: readonly ShownPage[] = [
   },
   { name: 'setup-restore', open: (visitor) => visitor.press('Restore my wallet') },
   {
+    name: 'setup-google',
+    async open(visitor) {
+      await visitor.press('Restore from Google Drive');
+      await visitor.press('Connect Google Drive');
+      await visitor.page.getByRole('button', { name: visitor.named('Create a new wallet') }).waitFor();
+    },
+  },
+  {
     name: 'setup-name',
     async open(visitor) {
+      await visitor.press('Back');
       await visitor.press('Back');
       await visitor.press('Create a new wallet');
     },

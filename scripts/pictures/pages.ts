@@ -2,11 +2,10 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import axe, { type AxeResults } from 'axe-core';
 import { type Browser, chromium, type Page } from 'playwright';
 import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
+import { serveGoogleSite } from '../../e2e/googleSite.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
 import { answerForRatesService } from '../../e2e/ratesService.ts';
 import { findBrowser } from '../browser.ts';
-import { serveWebApp } from '../server.ts';
-import { buildWebApp } from '../webApp.ts';
 import { englishTexts } from './englishTexts.ts';
 import { CATALOGS, PAGES, SETUP, Visitor } from './pageList.ts';
 
@@ -50,19 +49,20 @@ const LOOKS = ALL_LOOKS.filter(({ name, language }) => (named.some(isLook) ? nam
 
 rmSync(FOLDER, { recursive: true, force: true });
 mkdirSync(FOLDER, { recursive: true });
-const server = await serveWebApp(buildWebApp(), 0);
 const browser = await chromium.launch({ executablePath: findBrowser() });
-const findings = (await Promise.all(LOOKS.map((look) => takePages(browser, server.url, look)))).flat();
+const findings = (await Promise.all(LOOKS.map((look) => takePages(browser, look)))).flat();
 await browser.close();
-server.close();
 writeFileSync(`${FOLDER}/findings.txt`, findings.join('\n'));
 writeFileSync(`${FOLDER}/index.html`, overview());
 console.log(
   `${(pages.length + setup.length + 1) * LOOKS.length} pictures in ${FOLDER}, ${findings.length} findings beside them`,
 );
 
-async function takePages(browser: Browser, url: string, { name, language, device }: Look): Promise<string[]> {
+async function takePages(browser: Browser, { name, language, device: options }: Look): Promise<string[]> {
   const found: string[] = [];
+  const site = await serveGoogleSite(); // one for each look, or they would find each other's backups
+  site.google.now = () => Date.parse(HOUSEHOLD_CLOCK);
+  const device = { ...options, site };
   const take = async (page: Page, pageName: string) => {
     await page.waitForTimeout(400); // whatever moves has come to rest
     await page.screenshot({ path: `${FOLDER}/${pageName}-${name}.png` });
@@ -71,7 +71,7 @@ async function takePages(browser: Browser, url: string, { name, language, device
     found.push(...issues.map((issue) => `${pageName}-${name}: ${issue}`));
   };
 
-  const fresh = await openDevice(browser, url, device);
+  const fresh = await openDevice(browser, site.url, device);
   const newcomer = new Visitor(fresh.page, language);
   for (const { name: pageName, open } of setup) {
     await open(newcomer);
@@ -79,7 +79,7 @@ async function takePages(browser: Browser, url: string, { name, language, device
   }
   await fresh.context.close();
 
-  const { page, context } = await openDevice(browser, url, device);
+  const { page, context } = await openDevice(browser, site.url, device);
   const visitor = new Visitor(page, language);
   await answerForRatesService(context);
   await moveHouseholdIn(page, language);
@@ -95,6 +95,7 @@ async function takePages(browser: Browser, url: string, { name, language, device
     await visitor.openTab(0);
   }
   await context.close();
+  site.close();
   return found;
 }
 
