@@ -1,6 +1,7 @@
 /** Connects the vault to the person's own cloud storage, and parts it from there. */
 
 import { CloudRequestError } from '../../cloud/storage/cloudErrors';
+import { forgetSignIn } from '../../cloud/storage/forgetSignIn';
 import { sameGoogleAuthorization } from '../../cloud/storage/googleConnection';
 import { ACCOUNT_CHANGED } from '../../cloud/storage/googleMessages';
 import { disconnectGoogleWebAuthorization } from '../../cloud/storage/googleWebAuthorization';
@@ -13,6 +14,7 @@ import { activeCloud, openCloudStorage, updateAllCloud } from './cloudAccess';
 import { downloadMissingReceipts } from './cloudReceipts';
 
 export async function connectGoogle(root: Root, connection: GoogleConnection): Promise<void> {
+  const { isCurrent } = root.session.capture();
   const previous = activeCloud(root);
   const { google: old, sync } = previous;
   try {
@@ -23,7 +25,7 @@ export async function connectGoogle(root: Root, connection: GoogleConnection): P
       google: withRefreshToken(connection, cloud.google),
     }));
   } catch (error) {
-    forgetSignIn(connection);
+    if (isCurrent()) forgetSignIn(connection); // a lock can come when it has just been stored
     throw error;
   }
   if (old && old.authorizationId !== connection.authorizationId) forgetSignIn(old);
@@ -111,10 +113,4 @@ function withRefreshToken(connection: GoogleConnection, previous: GoogleConnecti
   const isSameGrant = previous?.subject === connection.subject && previous.oauthClientId === connection.oauthClientId;
   const refreshToken = own ?? (isSameGrant ? previous.refreshToken : undefined);
   return { ...rest, ...(refreshToken !== undefined && { refreshToken }) };
-}
-
-/** Nobody waits for it: the site's service forgets sign-ins that are not used, too. */
-export function forgetSignIn({ authorization, authorizationId }: GoogleConnection): void {
-  if (authorization !== 'server' || !authorizationId) return;
-  void disconnectGoogleWebAuthorization(authorizationId).catch(() => undefined);
 }

@@ -1,3 +1,4 @@
+import { forgetSignIn } from '../../cloud/storage/forgetSignIn';
 import { savePendingVaultDeletion } from '../../vault/deviceItems';
 import { assertPassphrase } from '../../vault/security/assertPassphrase';
 import { whileUnlocked } from '../commits';
@@ -5,7 +6,6 @@ import { finishLocalDeletion } from '../gate/finishLocalDeletion';
 import { lock } from '../gate/locking';
 import { unavailable } from '../gate/unavailable';
 import type { Root } from '../root';
-import { forgetSignIn } from './cloudConnections';
 
 /** Removes the whole vault from this device. Once begun, a start of the app finishes what could not be done here. */
 export async function deleteWallet(root: Root, passphrase: string): Promise<void> {

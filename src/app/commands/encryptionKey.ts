@@ -1,3 +1,4 @@
+import { forgetSignIn } from '../../cloud/storage/forgetSignIn';
 import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { text } from '../../localization/translate';
@@ -13,7 +14,6 @@ import { unavailable } from '../gate/unavailable';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
-import { forgetSignIn } from './cloudConnections';
 import { downloadMissingReceipts } from './cloudReceipts';
 import { moveReminderChoices } from './moveReminderChoices';
 

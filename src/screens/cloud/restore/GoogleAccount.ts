@@ -1,5 +1,6 @@
 import { authorizeAndroidGoogle } from '../../../cloud/storage/androidGoogle';
 import { googleStorage } from '../../../cloud/storage/cloudStorage';
+import { forgetSignIn } from '../../../cloud/storage/forgetSignIn';
 import { GoogleAuthorization } from '../../../cloud/storage/GoogleAuthorization';
 import { googleClientId } from '../../../cloud/storage/googleClientId';
 import { renewGoogleWebAuthorization } from '../../../cloud/storage/googleWebAuthorization';
@@ -13,6 +14,7 @@ export class GoogleAccount {
   readonly storage: CloudStorage;
   private readonly session = new VaultSession();
   private readonly authorization = new GoogleAuthorization();
+  private isHandedOver = false;
 
   constructor(private current: GoogleConnection) {
     this.storage = googleStorage(current, (expected, options) =>
@@ -34,10 +36,14 @@ export class GoogleAccount {
     );
   }
 
-  /** As it is now: it may have been renewed while a backup came. */
-  get connection(): GoogleConnection {
+  /** For the restored vault, as the connection is by then: it may have been renewed while the backup came. */
+  handOver(): GoogleConnection {
+    this.isHandedOver = true;
     return this.current;
   }
 
-  readonly close = (): void => this.session.invalidate();
+  readonly close = (): void => {
+    this.session.invalidate();
+    if (!this.isHandedOver) forgetSignIn(this.current);
+  };
 }

@@ -38,7 +38,7 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           key={account.storage.account}
           storage={account.storage}
           versions={versions}
-          currentConnection={() => account.connection}
+          currentConnection={() => account.handOver()}
           onRestore={onRestore}
         />
       ) : null}
@@ -51,6 +51,13 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           icon="logo-google"
           label={tr('Choose another Google account')}
           onPress={() => connect(undefined)}
+        />
+        <OnboardingButton
+          variant="secondary"
+          icon="refresh-outline"
+          label={versions.files ? tr('Refresh versions') : tr('Load backup versions')}
+          loading={versions.busy}
+          onPress={versions.load}
         />
         {isEmpty && onCreateWallet ? (
           <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
