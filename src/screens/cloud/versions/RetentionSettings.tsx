@@ -86,7 +86,7 @@ export function RetentionSettings({ retention, onRetention, ...props }: Retentio
         <Button kind="outlined" label={text('Review retention policy')} disabled={disabled} onPress={review} />
       )}
       <ErrorText message={issue || error} />
-      <CleanUp {...props} choice={choice} />
+      <CleanUp key={props.versions.files ? 'listed' : 'unlisted'} {...props} choice={choice} />
     </Section>
   );
 }
@@ -124,7 +124,8 @@ const SHOWN = 50;
 
 function CleanUp({ versions, protectedId, disabled, choice }: CleanUpProps) {
   const { files, busy, remove } = versions;
-  const [old, setOld] = useState<readonly CloudFile[]>();
+  const [candidates, setOld] = useState<readonly CloudFile[]>();
+  const old = candidates?.filter((file) => files?.includes(file)); // one can have been removed by itself
   const [issue, setIssue] = useState('');
   const resting = disabled || busy;
   const review = () => {

@@ -30,7 +30,8 @@ const SHOWN = 50;
 export function VersionHistory({ versions, protectedId, disabled }: VersionHistoryProps) {
   const shared = useSharedStyles();
   const { files = [], busy, error, remove } = versions;
-  const [asked, ask] = useState<CloudFile>();
+  const [chosen, ask] = useState<CloudFile>();
+  const asked = files.find((file) => file === chosen); // a new list asks anew
   const { shown, showMore } = useFirstRows(files, SHOWN);
   const kept = keptVersions(files, protectedId);
   const resting = disabled || busy;
