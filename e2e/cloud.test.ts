@@ -104,6 +104,9 @@ test('what both devices have changed differently is decided once, by their owner
   await button(desk, 'Review sync conflicts').click();
   await desk.getByText(/Reviewed 0 of 1/).waitFor();
   await desk.getByRole('radio', { name: /cloud version.*\$30\.00/ }).click();
+  await desk.keyboard.press('Escape');
+  await button(desk, 'Review sync conflicts').click(); // after a look at another page the choice still stands
+  await desk.getByText(/Reviewed 1 of 1/).waitFor();
   await button(desk, 'Confirm sync choices').click();
   await desk.getByText('No conflicts to review.').waitFor();
   await desk.keyboard.press('Escape');
@@ -144,4 +147,25 @@ test('a full account and a withdrawn right are told, and there is a way out of b
   await button(page, 'Disconnect Google').waitFor({ state: 'detached' });
   await page.keyboard.press('Escape');
   await button(page, 'Connect Google Drive').waitFor();
+});
+
+test('a backup goes on without its page, and the wallet tells when it fails', async ({ openDevice, site }) => {
+  site.google.account = 'slow';
+  const { page } = await openDevice({ site });
+  await createVault(page);
+  await openCloudPage(page);
+  await button(page, 'Connect Google Drive').click();
+  await button(page, 'Back up now').waitFor();
+  const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+  await page.route(/\/upload\//, async (route) => {
+    await answered;
+    await route.abort('connectionreset');
+  });
+  await button(page, 'Back up now').click();
+  await openWallet(page);
+  await openCloudPage(page);
+  await button(page, 'Working…').waitFor();
+  await openWallet(page);
+  answer();
+  await page.getByText(/^Cloud connection/).waitFor();
 });

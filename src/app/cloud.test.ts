@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnection';
 import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
 import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
@@ -28,6 +28,15 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
   expect(names()).toEqual(['quonda-vault']);
   expect(cloudOfWallets(root)).toMatchObject([{ googleDrive: { accountSubject: 'drive:one' } }]);
   const [version] = google.folder().keys();
+  const left = new AbortController();
+  vi.spyOn(root.pendingBackupKeys, 'add').mockImplementationOnce((key) => {
+    left.abort(); // at the last moment, when the backup is open
+    return root.pendingBackupKeys.add(key);
+  });
+  const abandoned = restoreFromCloud(root, 'google', PASSPHRASE, false, version ?? '', left.signal);
+  await expect(abandoned).rejects.toThrow('Cloud operation cancelled.');
+  expect(root.pendingBackupKeys.size).toBe(0);
+
   const present = await restoreFromCloud(root, 'google', PASSPHRASE, false, version ?? '');
   present();
   expect(root.state.get().preparedImport?.snapshot.wallet.transactions).toMatchObject([{ title: 'Lunch' }]);

@@ -85,13 +85,17 @@ export async function changeWallet(root: Root, change: (wallet: Wallet) => Walle
   });
 }
 
-/** For a change whose page may be gone when it fails: the shell tells it, too. */
-export async function noticeFailure(root: Root, change: () => Promise<unknown>): Promise<void> {
+/** For a change whose page may be gone when it fails: the shell tells it, too, unless the page is known to be there. */
+export async function noticeFailure(
+  root: Root,
+  change: () => Promise<unknown>,
+  isPageOpen = () => false,
+): Promise<void> {
   const { isCurrent } = root.session.capture();
   try {
     await change();
   } catch (error) {
-    if (isCurrent()) {
+    if (isCurrent() && !isPageOpen()) {
       root.state.set({ notice: errorMessage(error, text('Could not save this change. Try it again.')) });
     }
     throw error;

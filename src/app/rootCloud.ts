@@ -10,6 +10,8 @@ export interface RootCloud {
   /** Every backup to the cloud runs here, one after another. */
   readonly flight: BackupFlight;
   readonly automaticBackups: Store<typeof NO_AUTOMATIC_BACKUP>;
+  /** Whether a backup that the person asked for runs. It does not end with its page. */
+  readonly askedBackup: Store<{ readonly busy: boolean }>;
   readonly syncState: Store<CloudSyncState>;
   /** While the open vault is synchronised. */
   sync: SyncSchedule | undefined;
@@ -20,6 +22,7 @@ export function cloudOf(root: { cloud: RootCloud | undefined }): RootCloud {
     authorization: new GoogleAuthorization(),
     flight: createBackupFlight(),
     automaticBackups: createStore(NO_AUTOMATIC_BACKUP),
+    askedBackup: createStore<{ readonly busy: boolean }>({ busy: false }),
     syncState: createStore(NOT_SYNCED),
     sync: undefined,
   };

@@ -77,7 +77,7 @@ test('a photo that the cloud has lost stays mentioned in its entry, and everythi
   }));
   const { bytes } = await createCloudBackupFile(open(root).header, open(root).dataKey, snapshotOf(root));
   const show = async (device: Root) =>
-    (await prepareCloudBackupImport(device, bytes, PASSPHRASE, false, async () => undefined))();
+    (await prepareCloudBackupImport(device, bytes, PASSPHRASE, false, async () => undefined)).present();
   await show(root);
   await importAsNewWallet(root);
   await show(root);

@@ -2,7 +2,9 @@ import { startAutomaticBackups } from '../../cloud/backups/automaticBackups';
 import { automaticBackupsEnabled } from '../../cloud/backups/automaticBackupsDue';
 import { isAutomaticBackupDue } from '../../cloud/backups/isAutomaticBackupDue';
 import { supportsICloud } from '../../cloud/storage/icloudFiles';
-import { type CloudSyncState, SyncSchedule } from '../../cloud/sync/SyncSchedule';
+
+import { type CloudSyncState, NOT_SYNCED, SyncSchedule, syncWaitsFor } from '../../cloud/sync/SyncSchedule';
+
 import { vaultSyncStore } from '../../cloud/sync/syncState';
 import { type SyncVault, VaultSync } from '../../cloud/sync/VaultSync';
 import { text } from '../../localization/translate';
@@ -17,6 +19,7 @@ export function followCloud(root: Root): () => void {
   const stop = [
     whileSame(root, accountsBackedUpTo, () => startBackups(root)),
     whileSame(root, accountSyncedWith, () => startSync(root)),
+    whileSame(root, openVaultId, () => () => cloudOf(root).syncState.set(NOT_SYNCED)), // also of a sync that never began
     tellSyncTroubles(root),
   ];
   return () => {
@@ -40,11 +43,12 @@ function whileSame(root: Root, dependsOn: (root: Root) => string | undefined, st
   };
 }
 
+const openVaultId = (root: Root) => unlockedVault(root)?.header.vaultId;
+
 function accountsBackedUpTo(root: Root): string | undefined {
   const { google, icloud, ...cloud } = activeCloud(root);
   const accounts = [google?.subject, icloud?.account].filter(Boolean);
-  const vaultId = unlockedVault(root)?.header.vaultId;
-  return accounts.length > 0 && automaticBackupsEnabled(cloud) ? [vaultId, ...accounts].join() : undefined;
+  return accounts.length > 0 && automaticBackupsEnabled(cloud) ? [openVaultId(root), ...accounts].join() : undefined;
 }
 
 function accountSyncedWith(root: Root): string | undefined {
@@ -114,8 +118,13 @@ function tellSyncTroubles(root: Root): () => void {
   });
 }
 
-function troubleOf({ review, error, full }: CloudSyncState): string | undefined {
-  if (review) return REVIEW;
-  if (!error) return undefined;
-  return full ? error : PAUSED;
+function troubleOf(state: CloudSyncState): string | undefined {
+  switch (syncWaitsFor(state)) {
+    case 'review':
+      return REVIEW;
+    case 'paused':
+      return state.full ? state.error : PAUSED;
+    case undefined:
+      return undefined;
+  }
 }

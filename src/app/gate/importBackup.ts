@@ -38,14 +38,14 @@ export async function importBackup(
   }
 }
 
-/** Unlocks a backup from the cloud. Answers how to show it, for a page that has to close first. */
+/** Unlocks a backup from the cloud, and holds it for a page that has to close first. */
 export async function prepareCloudBackupImport(
   root: Root,
   bytes: Uint8Array,
   secret: string,
   recovery: boolean,
   receiptSource: ReceiptSource,
-): Promise<() => void> {
+): Promise<HeldImport> {
   const session = root.session.capture();
   const unlocked = await withOwnReceipts(
     root,
@@ -53,7 +53,7 @@ export async function prepareCloudBackupImport(
   );
   if (!session.isCurrent()) unlocked.dataKey.fill(0);
   session.assertCurrent();
-  return holdImport(root, session, unlocked).present;
+  return holdImport(root, session, unlocked);
 }
 
 /**

@@ -1,10 +1,12 @@
 import type { ReceiptSource } from '../../backup/readBackup';
 import type { CloudProvider } from '../../ledger/cloudTypes';
+import type { VaultSession } from '../../vault/session';
 import { BackupGoneError, listStorageBackups } from '../storage/backupFiles';
 import { cloudReceiptSource } from '../storage/receipts';
 import type { CloudBackupContext } from './backupToCloud';
 
-interface CloudRestoreContext extends Pick<CloudBackupContext, 'session' | 'openVault' | 'cloudStorage'> {
+export interface CloudRestoreContext extends Pick<CloudBackupContext, 'openVault' | 'cloudStorage'> {
+  readonly session: Pick<VaultSession, 'capture'>;
   /** Unlocks a backup, and answers how to show it. */
   readonly prepareBackupImport: (
     bytes: Uint8Array,

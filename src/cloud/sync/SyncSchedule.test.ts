@@ -4,7 +4,7 @@ import { createStore } from '../../platform/store';
 import { setAppPresence } from '../../platform/testing/appState';
 import { CloudRequestError } from '../storage/cloudErrors';
 import { SyncOvertakenError } from './SyncOvertakenError';
-import { NOT_SYNCED, SyncSchedule } from './SyncSchedule';
+import { NOT_SYNCED, SyncSchedule, syncWaitsFor } from './SyncSchedule';
 import type { SyncResult } from './synchronize';
 import type { SyncReview } from './syncReview';
 
@@ -75,6 +75,7 @@ test.each([
   if (cycles === 1) expect(after).toBe(1);
   else expect(after).toBeGreaterThan(1);
   expect(state.get()).toMatchObject(shown);
+  expect(syncWaitsFor(state.get())).toBe(cycles === 1 ? 'paused' : undefined);
 });
 
 test('a full storage is tried again after a change, and when the person comes back', async () => {

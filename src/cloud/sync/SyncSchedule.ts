@@ -14,6 +14,8 @@ export interface CloudSyncState {
   readonly busy: boolean;
   /** Why the last cycle failed, as English source text. */
   readonly error: string;
+  /** It met a change of this or another device. The next cycle comes all the same. */
+  readonly overtaken: boolean;
   /** It failed because some storage is full. */
   readonly full: boolean;
   /** It failed for want of a connection, which is no error. */
@@ -27,6 +29,7 @@ export interface CloudSyncState {
 export const NOT_SYNCED: CloudSyncState = {
   busy: false,
   error: '',
+  overtaken: false,
   full: false,
   offline: false,
   review: undefined,
@@ -53,7 +56,6 @@ export class SyncSchedule {
   private inForeground = appIsActive();
   /** The change that found the storage full: only another one tries again. */
   private refusedToken: string | undefined;
-  private overtaken = false;
   private readonly afterChange = new Alarm(() => this.now(), CHANGE_DELAY, false);
   private readonly regularly = new Alarm(() => this.now(), INTERVAL, true);
   private readonly stopWatching: readonly (() => void)[];
@@ -75,8 +77,7 @@ export class SyncSchedule {
     const { review } = state.get();
     const token = changeToken();
     this.running = true;
-    this.overtaken = false;
-    state.set({ busy: true, error: '', full: false });
+    state.set({ busy: true, error: '', overtaken: false, full: false });
     const outcome = await execute(choices && review ? { plan: review, choices } : undefined).then(
       outcomeOf,
       (error: unknown) => this.failureOf(error, token),
@@ -94,10 +95,10 @@ export class SyncSchedule {
   /** Something has changed that the next cycle depends on. */
   readonly look = (): void => {
     if (this.ended) return;
-    const { review, error, full } = this.work.state.get();
+    const { review, error, overtaken, full } = this.work.state.get();
     const token = this.work.changeToken();
     const waits = !this.inForeground || !this.work.isAutomatic() || review !== undefined;
-    const runs = !waits && (!error || this.overtaken);
+    const runs = !waits && (!error || overtaken);
     this.regularly.setFor(runs ? [error] : undefined);
     const triesAgain = runs || (!waits && full && token !== this.refusedToken);
     this.afterChange.setFor(triesAgain ? [token, error, full] : undefined);
@@ -116,9 +117,9 @@ export class SyncSchedule {
     if (isOffline(error)) return { offline: true };
     const full = storageFull(error);
     if (full) this.refusedToken = token;
-    this.overtaken = error instanceof SyncOvertakenError;
     const message = errorMessage(full ?? error, text('Cloud sync could not be completed.'));
-    return { offline: false, full: full !== undefined, error: message };
+    const overtaken = error instanceof SyncOvertakenError;
+    return { offline: false, full: full !== undefined, overtaken, error: message };
   }
 
   private follow(inForeground: boolean): void {
@@ -140,6 +141,12 @@ export class SyncSchedule {
 function outcomeOf(result: SyncResult): Partial<CloudSyncState> {
   if (result.kind === 'review') return { offline: false, review: result.review };
   return { offline: false, review: undefined, checkedAt: new Date().toISOString() };
+}
+
+/** What keeps synchronisation from going on until its owner does something. */
+export function syncWaitsFor({ review, error, overtaken }: CloudSyncState): 'review' | 'paused' | undefined {
+  if (review) return 'review';
+  return error && !overtaken ? 'paused' : undefined;
 }
 
 /** A task that comes some time after its reasons have changed for the last time, once or again and again. */

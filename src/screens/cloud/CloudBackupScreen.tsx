@@ -1,16 +1,13 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { supportsICloud } from '../../cloud/storage/icloudFiles';
 import type { CloudStorage } from '../../cloud/storage/storageTypes';
 import type { CloudProvider, CloudSettings } from '../../ledger/cloudTypes';
 import { text, tr } from '../../localization/translate';
-import { ErrorText } from '../../ui/feedback/ErrorText';
 import { Segmented } from '../../ui/menus/Segmented';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { Editor } from '../../ui/pages/Editor';
 import { PageGroups } from '../../ui/pages/PageGroups';
 import { useSaving } from '../../ui/pages/useSaving';
-import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import type { CloudScreenProps } from './cloudScreenProps';
 import { AdvancedPage } from './pages/AdvancedPage';
 import { OverviewPage } from './pages/OverviewPage';
@@ -18,6 +15,7 @@ import type { CloudPage, CloudPageProps } from './pages/pageProps';
 import { RestorePage } from './pages/RestorePage';
 import { PROVIDERS } from './providers';
 import { SyncReviewPage } from './sync/SyncReviewPage';
+import { useReviewChoices } from './sync/useReviewChoices';
 import { useBackupVersions } from './versions/useBackupVersions';
 
 const TITLES: Readonly<Record<CloudPage, string>> = {
@@ -29,23 +27,18 @@ const TITLES: Readonly<Record<CloudPage, string>> = {
 
 /** Where the vault is backed up and synchronised, and everything that can be done about it. */
 export function CloudBackupScreen(props: CloudScreenProps) {
-  const { cloud, fileBackup, automaticBackups, sync, onClose } = props;
-  const shared = useSharedStyles();
+  const { cloud, fileBackup, backingUp, automaticBackups, sync, onClose } = props;
   const [page, setPage] = useState<CloudPage>('overview');
   const [provider, setProvider] = useState(() => firstProvider(cloud));
-  const [news, setNews] = useState('');
   const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const storage = cloud[provider] && opened(() => props.openStorage(provider));
   const versions = useBackupVersions(storage);
-  const busy = work.busy || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
+  const picks = useReviewChoices(sync.review);
+  const running = work.busy || backingUp;
+  const busy = running || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
 
-  const run = (task: () => Promise<unknown>) => {
-    setNews('');
-    return work.save(task);
-  };
   const goTo = (next: CloudPage) => {
     work.clearError();
-    setNews('');
     setPage(next);
   };
   const goBack = () => {
@@ -60,9 +53,9 @@ export function CloudBackupScreen(props: CloudScreenProps) {
     storage,
     versions,
     busy,
+    running,
     failed: work.error !== '',
-    run,
-    onNews: setNews,
+    run: work.save,
     onPage: goTo,
   };
   return (
@@ -73,7 +66,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
       onRequestClose={goBack}
       stepsBack={page !== 'overview'}
     >
-      <Editor key={page} title={TITLES[page]} back onClose={goBack}>
+      <Editor key={page} title={TITLES[page]} back onClose={goBack} feedbackKey={work.error || fileBackup.error}>
         <PageGroups>
           {supportsICloud && page !== 'sync' ? (
             <ProviderChoice provider={provider} disabled={busy} onChange={setProvider} />
@@ -81,13 +74,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
           {page === 'overview' ? <OverviewPage {...shown} /> : null}
           {page === 'restore' ? <RestorePage {...shown} /> : null}
           {page === 'advanced' ? <AdvancedPage {...shown} /> : null}
-          {page === 'sync' ? <SyncReviewPage actions={sync} /> : null}
-          <ErrorText message={work.error || fileBackup.error} />
-          {news ? (
-            <Text aria-live="polite" style={shared.explanation}>
-              {tr(news)}
-            </Text>
-          ) : null}
+          {page === 'sync' ? <SyncReviewPage actions={sync} picks={picks} /> : null}
         </PageGroups>
       </Editor>
     </AccessibleModal>

@@ -17,6 +17,7 @@ export function GoogleConnect(props: GoogleConnectProps) {
       kind="outlined"
       icon="logo-google"
       label={text('Connect Google Drive')}
+      accessibilityLabel={text('Connect Google Drive')}
       busy={busy}
       busyLabel={text('Connecting…')}
       onPress={connect}

@@ -29,6 +29,8 @@ export interface CloudScreenProps {
   /** Of what the vault holds now. */
   readonly backupBasis: string;
   readonly fileBackup: FileBackupState;
+  /** A backup that the person asked for is under way, perhaps since before the page was opened. */
+  readonly backingUp: boolean;
   readonly automaticBackups: AutomaticBackupActions;
   readonly sync: SyncActions;
   /** Fails where the connection has to be made anew. */

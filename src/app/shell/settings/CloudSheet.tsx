@@ -1,9 +1,11 @@
 import { automaticBackupsEnabled } from '../../../cloud/backups/automaticBackupsDue';
+import { syncWaitsFor } from '../../../cloud/sync/SyncSchedule';
 import type { CloudProvider } from '../../../ledger/cloudTypes';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { CloudBackupScreen } from '../../../screens/cloud/CloudBackupScreen';
 import { useStore } from '../../../ui/display/useStore';
+import { useEndOfPage } from '../../../ui/pages/useEndOfPage';
 import { openCloudStorage } from '../../commands/cloudAccess';
 import { backUpToCloud, restoreFromCloud } from '../../commands/cloudBackups';
 import {
@@ -14,25 +16,30 @@ import {
   setAutomaticBackups,
   setBackupRetention,
 } from '../../commands/cloudConnections';
+import { noticeFailure } from '../../commits';
 import type { Root } from '../../root';
 import { cloudOf } from '../../rootCloud';
 import { useOpenVault } from '../useOpenVault';
 import { useBackupLine } from './BackupSection';
 
-/** Backups and synchronisation in the person's own cloud storage. */
+/** Backups and synchronisation in the person's own cloud storage. What is begun here goes on when the page is closed. */
 export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
   const { root, wallet } = useOpenVault();
   const { cloud } = wallet.settings;
   const { basis } = useStore(root.backupState);
   const fileBackup = useStore(root.fileBackup.state);
   const automatic = useStore(cloudOf(root).automaticBackups);
+  const askedBackup = useStore(cloudOf(root).askedBackup);
   const sync = useStore(cloudOf(root).syncState);
+  const endOfPage = useEndOfPage();
+  const change = (work: () => Promise<void>) => noticeFailure(root, work, () => !endOfPage().aborted);
   return (
     <CloudBackupScreen
       cloud={cloud}
       backupLine={useBackupLine()}
       backupBasis={basis}
       fileBackup={fileBackup}
+      backingUp={askedBackup.busy}
       automaticBackups={{
         ...automatic,
         enabled: automaticBackupsEnabled(cloud),
@@ -45,16 +52,16 @@ export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
         refreshReview: () => void cloudOf(root).sync?.refreshReview(),
       }}
       openStorage={(provider) => openCloudStorage(root, cloud, provider)}
-      onGoogleConnected={(connection) => connectGoogle(root, connection)}
-      onICloudConnected={() => connectAppleCloud(root)}
-      onDisconnect={(provider) => disconnectCloud(root, provider)}
-      onBackUp={(provider) => backUpToCloud(root, provider)}
+      onGoogleConnected={(connection) => change(() => connectGoogle(root, connection))}
+      onICloudConnected={() => change(() => connectAppleCloud(root))}
+      onDisconnect={(provider) => change(() => disconnectCloud(root, provider))}
+      onBackUp={(provider) => change(() => backUpToCloud(root, provider))}
       onRestore={async (provider, secret, recovery, versionId) => {
-        const present = await restoreFromCloud(root, provider, secret, recovery, versionId);
+        const present = await restoreFromCloud(root, provider, secret, recovery, versionId, endOfPage());
         onClose(); // the preview lies over the settings and not over this page
         present();
       }}
-      onRetention={(provider, count) => setBackupRetention(root, provider, count)}
+      onRetention={(provider, count) => change(() => setBackupRetention(root, provider, count))}
       onClose={onClose}
     />
   );
@@ -62,19 +69,17 @@ export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
 
 /** Its failure is one of synchronisation, which several pages show. */
 async function configure(root: Root, provider: CloudProvider | undefined, automatic: boolean): Promise<void> {
+  const { isCurrent } = root.session.capture();
   try {
     await configureSync(root, provider, automatic);
   } catch (error) {
     const message = errorMessage(error, text('Could not save this change. Try it again.'));
-    cloudOf(root).syncState.set({ error: message });
+    if (isCurrent()) cloudOf(root).syncState.set({ error: message, overtaken: false });
   }
 }
 
 /** What the settings' list points out. */
 export function useSyncWaits(): 'review' | 'paused' | undefined {
   const { root } = useOpenVault();
-  return useStore(cloudOf(root).syncState, ({ review, error }) => {
-    if (review) return 'review';
-    return error ? 'paused' : undefined;
-  });
+  return useStore(cloudOf(root).syncState, syncWaitsFor);
 }

@@ -1,7 +1,9 @@
+import { ActivityIndicator } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { Section } from '../../../ui/pages/Section';
+import { useThemeColors } from '../../../ui/theme/appearance';
 import { ProviderCard } from '../ProviderCard';
 import { PROVIDERS } from '../providers';
 import { CloudSyncPanel } from '../sync/CloudSyncPanel';
@@ -12,7 +14,8 @@ import type { CloudPageProps } from './pageProps';
 
 /** What is seldom needed: old versions, the connection itself, and how synchronisation works. */
 export function AdvancedPage(props: CloudPageProps) {
-  const { cloud, provider, storage, versions, busy, run } = props;
+  const { cloud, provider, storage, versions, busy, running, run } = props;
+  const { brand } = useThemeColors();
   const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
   const shared = { versions, protectedId: receipt?.remoteFileId, disabled: busy && !versions.busy };
   return (
@@ -40,6 +43,7 @@ export function AdvancedPage(props: CloudPageProps) {
             onPress={() => void run(() => props.onDisconnect(provider))}
           />
         ) : null}
+        {running ? <ActivityIndicator aria-label={tr('Working…')} color={brand} /> : null}
       </Section>
       <CloudSyncPanel cloud={cloud} actions={props.sync} settings onReview={() => props.onPage('sync')} />
       <HelpInfo

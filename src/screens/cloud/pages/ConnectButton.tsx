@@ -3,15 +3,17 @@ import { Button } from '../../../ui/controls/Button';
 import { GoogleConnect } from '../GoogleConnect';
 import type { CloudPageProps } from './pageProps';
 
-type ConnectButtonProps = Pick<
-  CloudPageProps,
-  'provider' | 'busy' | 'run' | 'onNews' | 'onGoogleConnected' | 'onICloudConnected'
->;
+type ConnectButtonProps = Pick<CloudPageProps, 'provider' | 'busy' | 'run' | 'onGoogleConnected' | 'onICloudConnected'>;
 
 /** The way to an account of the provider. */
-export function ConnectButton({ provider, busy, run, onNews, ...on }: ConnectButtonProps) {
+export function ConnectButton({ provider, busy, run, ...on }: ConnectButtonProps) {
   if (provider === 'google') {
-    return <GoogleConnect onConnected={(connection) => run(() => on.onGoogleConnected(connection))} onError={onNews} />;
+    return (
+      <GoogleConnect
+        onConnected={(connection) => run(() => on.onGoogleConnected(connection))}
+        onError={(message) => void run(() => Promise.reject(new Error(message)))}
+      />
+    );
   }
   return (
     <Button

@@ -1,9 +1,11 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space } from '../../../ui/layout/tokens';
+import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { AutomaticBackups } from '../AutomaticBackups';
 import { ProviderCard } from '../ProviderCard';
@@ -15,10 +17,13 @@ import type { CloudPageProps } from './pageProps';
 
 /** How the vault stands in the cloud, with what is done most. */
 export function OverviewPage(props: CloudPageProps) {
-  const { cloud, provider, storage, busy, backupLine, backupBasis, run, onNews, onPage } = props;
+  const { cloud, provider, storage, busy, running, backingUp, backupLine, backupBasis, run, onPage } = props;
+  const shared = useSharedStyles();
+  const [news, setNews] = useState('');
   const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
   const backUp = async () => {
-    if (await run(() => props.onBackUp(provider))) onNews(PROVIDERS[provider].backedUp);
+    setNews('');
+    if (await run(() => props.onBackUp(provider))) setNews(PROVIDERS[provider].backedUp);
   };
   return (
     <>
@@ -30,9 +35,15 @@ export function OverviewPage(props: CloudPageProps) {
               <Button
                 icon="cloud-upload-outline"
                 label={text('Back up now')}
-                disabled={busy}
+                busy={backingUp}
+                disabled={busy && !backingUp}
                 onPress={() => void backUp()}
               />
+              {news ? (
+                <Text aria-live="polite" style={shared.muted}>
+                  {tr(news)}
+                </Text>
+              ) : null}
               <Button
                 kind="outlined"
                 icon="cloud-download-outline"
@@ -47,7 +58,10 @@ export function OverviewPage(props: CloudPageProps) {
         </View>
       </ProviderCard>
       {cloud.google || cloud.icloud ? (
-        <AutomaticBackups actions={props.automaticBackups} disabled={props.fileBackup.phase === 'exporting'} />
+        <AutomaticBackups
+          actions={props.automaticBackups}
+          disabled={running || props.fileBackup.phase === 'exporting'}
+        />
       ) : null}
       <CloudSyncPanel cloud={cloud} actions={props.sync} onReview={() => onPage('sync')} />
       <SettingsRows

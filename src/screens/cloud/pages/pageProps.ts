@@ -13,11 +13,11 @@ export interface CloudPageProps extends CloudScreenProps {
   readonly versions: BackupVersions;
   /** Something runs that no other operation may meet. */
   readonly busy: boolean;
-  /** The last operation that was begun here has failed. */
+  /** An operation that was begun here runs. */
+  readonly running: boolean;
+  /** The last one has failed. */
   readonly failed: boolean;
-  /** Runs one operation at a time, and tells below the page why it failed. Answers whether it succeeded. */
+  /** Runs one operation at a time, and tells above the page why it failed. Answers whether it succeeded. */
   readonly run: (task: () => Promise<unknown>) => Promise<boolean>;
-  /** Says something below the page, as English source text. */
-  readonly onNews: (news: string) => void;
   readonly onPage: (page: CloudPage) => void;
 }

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { cloudCancelled } from '../../../cloud/storage/cloudErrors';
 import { cloudReceiptSource } from '../../../cloud/storage/receipts';
@@ -7,6 +6,7 @@ import type { GoogleConnection } from '../../../ledger/cloudTypes';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Section } from '../../../ui/pages/Section';
+import { useEndOfPage } from '../../../ui/pages/useEndOfPage';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { VersionUnlockForm } from '../VersionUnlockForm';
@@ -27,13 +27,9 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
   const { brand } = useThemeColors();
   const { files, selected, select } = versions;
   const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
-  const left = useRef(new AbortController());
-  useEffect(() => {
-    left.current = new AbortController();
-    return () => left.current.abort();
-  }, []);
+  const endOfPage = useEndOfPage();
   const restore = (version: CloudFile) => async (secret: string, recovery: boolean) => {
-    const { signal } = left.current;
+    const signal = endOfPage();
     return save(async () => {
       const bytes = await storage.download(version, { signal });
       await onRestore(bytes, secret, recovery, cloudReceiptSource(storage, { signal }), () => {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { SyncChoice, SyncReview, SyncReviewConflict } from '../../../cloud/sync/syncReview';
 import type { Debt } from '../../../ledger/types';
@@ -15,15 +14,21 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
 import { alternativeLabel, conflictTitle, deletionText, valueLines } from './conflictWords';
+import type { ReviewChoices } from './useReviewChoices';
+
+interface SyncReviewPageProps {
+  readonly actions: SyncActions;
+  readonly picks: ReviewChoices;
+}
 
 /** Everything that two devices have changed differently, for their owner to decide. */
-export function SyncReviewPage({ actions }: { readonly actions: SyncActions }) {
+export function SyncReviewPage({ actions, picks }: SyncReviewPageProps) {
   const shared = useSharedStyles();
   const { review, busy, error } = actions;
   return (
     <>
       {review ? (
-        <Review key={review.basis + review.heads.join()} review={review} actions={actions} />
+        <Review key={review.basis + review.heads.join()} review={review} actions={actions} picks={picks} />
       ) : (
         <Text style={shared.explanation}>{busy ? tr('Syncing…') : tr('No conflicts to review.')}</Text>
       )}
@@ -32,31 +37,35 @@ export function SyncReviewPage({ actions }: { readonly actions: SyncActions }) {
   );
 }
 
-interface ReviewProps {
+interface ReviewProps extends SyncReviewPageProps {
   readonly review: SyncReview;
-  readonly actions: SyncActions;
 }
 
 const SHOWN = 25;
 
-function Review({ review: { conflicts }, actions: { busy, now, refreshReview } }: ReviewProps) {
-  const [choices, setChoices] = useState<ReadonlyMap<SyncReviewConflict['path'], SyncChoice>>(new Map());
+function Review({ review: { conflicts }, actions, picks }: ReviewProps) {
+  const { busy, now, refreshReview } = actions;
+  const { choices, choose } = picks;
   const styles = useStyles();
+  const shared = useSharedStyles();
   const { shown, showMore } = useFirstRows(conflicts, SHOWN);
   const done = conflicts.filter(({ path, fingerprint }) => choices.get(path)?.fingerprint === fingerprint).length;
   const progress = tr('Reviewed {done} of {count}', undefined, { done, count: conflicts.length });
   return (
     <Section
       title={tr('Review sync conflicts')}
-      note={`${tr('Choose a version for each difference. Changes apply only after confirmation.')} ${progress}`}
+      note={tr('Choose a version for each difference. Changes apply only after confirmation.')}
     >
+      <Text aria-live="polite" style={shared.muted}>
+        {progress}
+      </Text>
       {shown.map((conflict) => (
         <Conflict
           key={conflict.path}
           conflict={conflict}
           choice={choices.get(conflict.path)}
           disabled={busy}
-          onChoose={(choice) => setChoices(new Map(choices).set(conflict.path, choice))}
+          onChoose={(choice) => choose(conflict.path, choice)}
         />
       ))}
       {showMore ? (
