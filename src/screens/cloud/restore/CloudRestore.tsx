@@ -1,4 +1,3 @@
-import { ActivityIndicator } from 'react-native';
 import { cloudCancelled } from '../../../cloud/storage/cloudErrors';
 import { cloudReceiptSource } from '../../../cloud/storage/receipts';
 import type { CloudFile, CloudStorage } from '../../../cloud/storage/storageTypes';
@@ -8,7 +7,6 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Section } from '../../../ui/pages/Section';
 import { useEndOfPage } from '../../../ui/pages/useEndOfPage';
 import { useSaving } from '../../../ui/pages/useSaving';
-import { useThemeColors } from '../../../ui/theme/appearance';
 import { VersionUnlockForm } from '../VersionUnlockForm';
 import { newestOfEachVault } from '../versions/newestOfEachVault';
 import type { BackupVersions } from '../versions/useBackupVersions';
@@ -24,7 +22,6 @@ interface CloudRestoreProps {
 
 /** The versions of an account, and what opens the one that is chosen. Whoever leaves the page ends the restore. */
 export function CloudRestore({ storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
-  const { brand } = useThemeColors();
   const { files, selected, select } = versions;
   const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
   const endOfPage = useEndOfPage();
@@ -42,7 +39,6 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
   const newest = newestOfEachVault(files ?? []);
   return (
     <>
-      {versions.busy ? <ActivityIndicator aria-label={tr('Loading versions…')} color={brand} /> : null}
       {files && files.length > 0 ? (
         <Section title={tr('Choose a backup version')}>
           <VersionList
@@ -57,6 +53,7 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
           />
         </Section>
       ) : null}
+      <ErrorText message={error || versions.error} />
       {selected ? (
         <VersionUnlockForm
           key={selected.id}
@@ -66,7 +63,6 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
           onUnlock={restore(selected)}
         />
       ) : null}
-      <ErrorText message={error || versions.error} />
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
+import { Button } from '../../../ui/controls/Button';
 import { OnboardingButton } from '../../../ui/controls/OnboardingButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -34,13 +35,22 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
             )}
       </Text>
       {account ? (
-        <CloudRestore
-          key={account.storage.account}
-          storage={account.storage}
-          versions={versions}
-          currentConnection={() => account.handOver()}
-          onRestore={onRestore}
-        />
+        <>
+          <Button
+            kind="outlined"
+            label={versions.files ? text('Refresh versions') : text('Load backup versions')}
+            busy={versions.busy}
+            busyLabel={text('Loading versions…')}
+            onPress={versions.load}
+          />
+          <CloudRestore
+            key={account.storage.account}
+            storage={account.storage}
+            versions={versions}
+            currentConnection={() => account.handOver()}
+            onRestore={onRestore}
+          />
+        </>
       ) : null}
       <ErrorText message={error} />
     </>,
@@ -51,13 +61,6 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           icon="logo-google"
           label={tr('Choose another Google account')}
           onPress={() => connect(undefined)}
-        />
-        <OnboardingButton
-          variant="secondary"
-          icon="refresh-outline"
-          label={versions.files ? tr('Refresh versions') : tr('Load backup versions')}
-          loading={versions.busy}
-          onPress={versions.load}
         />
         {isEmpty && onCreateWallet ? (
           <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
