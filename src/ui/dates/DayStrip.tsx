@@ -102,9 +102,22 @@ class StripScroll {
   /** Returns how to call the scrolling off. */
   readonly select = (day: DateKey): (() => void) => {
     this.selected = day;
-    const frame = requestAnimationFrame(() => this.center(this.centered && !isReducedMotion()));
+    const frame = requestAnimationFrame(() => {
+      if (!this.centered && Platform.OS === 'web') this.measureInBrowser(day);
+      this.center(this.centered && !isReducedMotion());
+    });
     return () => cancelAnimationFrame(frame);
   };
+
+  /** A browser tells of a layout only after it has painted it, and other days would flash by. */
+  private measureInBrowser(day: DateKey): void {
+    const strip = this.scroller?.getScrollableNode() as HTMLElement | undefined;
+    const card = strip?.querySelector<HTMLElement>('[aria-checked="true"]');
+    if (!strip || !card) return;
+    this.width = strip.clientWidth;
+    this.contentWidth = strip.scrollWidth;
+    this.frames.set(day, { x: card.offsetLeft, y: card.offsetTop, width: card.offsetWidth, height: card.offsetHeight });
+  }
 
   private center(animated: boolean): void {
     const frame = this.selected && this.frames.get(this.selected);
