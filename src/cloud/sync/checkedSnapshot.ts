@@ -4,11 +4,15 @@ import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { giveTurn } from '../../platform/pacer';
 
-/** What other devices have brought, as a vault may hold it. Judged in turns, because it can be all of a vault. */
-export async function checkedSnapshot(snapshot: VaultSnapshot, earlier: VaultSnapshot): Promise<VaultSnapshot> {
+/**
+ * What other devices have brought, as a vault may hold it. What it did not have in common with the earlier snapshot is
+ * judged in turns, because that can be all of it.
+ */
+export async function checkedSnapshot(snapshot: VaultSnapshot, earlier?: VaultSnapshot): Promise<VaultSnapshot> {
+  const known = earlier ? snapshotWallets(earlier) : [];
   const wallets: Wallet[] = [];
   for (const wallet of snapshotWallets(snapshot)) {
-    await judgeLargeChange(findWallet(snapshotWallets(earlier), wallet.settings.walletId), wallet);
+    await judgeLargeChange(findWallet(known, wallet.settings.walletId), wallet);
     wallets.push(canonicalWallet(wallet));
     await giveTurn();
   }

@@ -176,14 +176,14 @@ interface WholeVault {
   readonly snapshot: VaultSnapshot;
 }
 
-export async function createSyncFile(
-  header: VaultHeader,
-  dataKey: DataKey,
-  { snapshot, id, parents }: WholeVault,
-): Promise<Uint8Array[]> {
+export async function fullSyncRevision({ snapshot, id, parents }: WholeVault): Promise<SyncRevision> {
   const { snapshot: referenced } = await referenceReceipts(snapshot);
   const units = syncUnits(sharedSyncSnapshot(canonicalSnapshotForWrite(referenced, 'refs')));
-  return createSyncParts(header, dataKey, { id, parents, kind: 'full', set: [...units], remove: [] });
+  return { id, parents, kind: 'full', set: [...units], remove: [] };
+}
+
+export async function createSyncFile(header: VaultHeader, dataKey: DataKey, vault: WholeVault): Promise<Uint8Array[]> {
+  return createSyncParts(header, dataKey, await fullSyncRevision(vault));
 }
 
 export async function readSyncFile(
@@ -195,5 +195,5 @@ export async function readSyncFile(
   const { id, parents, kind, set } = await readSyncRevision(files, header, dataKey, entry);
   if (kind !== 'full') throw syncDamaged();
   const snapshot = snapshotFromUnits(new Map(set), new Date().toISOString());
-  return { id, parents, snapshot: await checkedSnapshot(snapshot, snapshot) };
+  return { id, parents, snapshot: await checkedSnapshot(snapshot) };
 }

@@ -2,8 +2,8 @@
 
 import { prepareBudgets } from '../../ledger/budgets/prepareBudgets';
 import { applyCategoryAction } from '../../ledger/categories/actions';
-import { sharedCategoryItems } from '../../ledger/categories/sharedCategories';
-import { dateKey } from '../../ledger/dates';
+import { sharedCategoryItems, sharedCategoryNames } from '../../ledger/categories/sharedCategories';
+import { addCalendarDays, dateKey } from '../../ledger/dates';
 import type { UndoRecord } from '../../ledger/entries/deletion';
 import {
   deleteEntry,
@@ -15,6 +15,7 @@ import {
 import { prepareRecurringCatchUp } from '../../ledger/recurring/catchUp';
 import { replaceRecurringRules } from '../../ledger/recurring/schedules';
 import type { TransactionInput } from '../../ledger/requests';
+import { canSplit } from '../../ledger/splits';
 import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
 import type { Transaction, Wallet } from '../../ledger/types';
@@ -31,6 +32,8 @@ const nextAmount = () => {
   amount += 1;
   return amount / 100;
 };
+
+const otherDate = () => addCalendarDays('2025-05-01', Math.round(nextAmount() * 100) % 28);
 
 /** The last deletion of each device. */
 const deletions = new WeakMap<TestVault, UndoRecord>();
@@ -66,6 +69,8 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
   ],
   [/^remove wallet (\S+)$/, (vault, id) => removeWallet(vault, id as string)],
   [/^remove (?:the last )?(\S+)$/, (vault, name) => remove(vault, name as string)],
+  [/^date (\S+)$/, (vault, name) => edit(vault, name as string, { date: otherDate() })],
+  [/^split (\S+)$/, (vault, name) => split(vault, name as string)],
   [/^photograph (\S+)$/, (vault, name) => photograph(vault, name as string)],
   [/^undo$/, undo],
   [/^rename (\S+) to (\S+)$/, (vault, from, to) => changeCategory(vault, from as string, { name: to as string })],
@@ -78,7 +83,10 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
 ];
 
 /** What the ledger says to an edit that it cannot take. */
-const REFUSALS = ['Some category names or references conflict. No changes were saved.'];
+const REFUSALS = [
+  'Some category names or references conflict. No changes were saved.',
+  'Review each split amount when changing the transaction total, currency or rate.',
+];
 
 /** Answers whether there is such an edit. */
 export function editVault(vault: TestVault, words: string): boolean {
@@ -159,6 +167,15 @@ function edit(vault: TestVault, name: string, fields: Partial<TransactionInput> 
     }),
   });
   vault.commit(updateEntry(entry.id, input, false), wallet.settings.walletId);
+}
+
+/** Over two categories. The ledger refuses it for entries that cannot be shared out. */
+function split(vault: TestVault, name: string): void {
+  const place = find(vault, name);
+  if (!place || !canSplit(place.entry)) return;
+  const categories = sharedCategoryNames(place.wallet).slice(0, 2);
+  const splits = categories.map((category) => ({ category, amountText: '5' }));
+  if (splits.length > 1) edit(vault, name, { amount: 10, category: categories[0] as string, splits });
 }
 
 function photograph(vault: TestVault, name: string): void {

@@ -42,6 +42,8 @@ export function randomLife(devices: readonly string[], length: number, random: (
     () => `edit ${known()}`,
     () => `edit ${known()}`,
     () => `note ${known()}`,
+    () => `date ${known()}`,
+    () => `split ${known()}`,
     () => `photograph ${known()}`,
     () => `remove ${known()}`,
     () => 'undo',
