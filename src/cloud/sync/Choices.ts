@@ -26,6 +26,8 @@ export class Choices {
     /** Without a common past nothing tells who changed a value. */
     readonly hasBase: boolean,
     private readonly resolved: ResolvedValues = new Map(),
+    /** Nothing proves that the other side comes from the base: what it lacks it may never have had. */
+    readonly isAssumed = false,
   ) {}
 
   isResolved(path: SyncPath): boolean {

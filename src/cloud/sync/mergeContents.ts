@@ -29,7 +29,7 @@ export async function mergeContents(
   remote: SyncContent,
   { resolved, isAssumed = false }: MergeOptions = {},
 ): Promise<MergedContent> {
-  const merge = new ContentMerge(base, local, remote, new Choices(base !== undefined, resolved), isAssumed);
+  const merge = new ContentMerge(base, local, remote, new Choices(base !== undefined, resolved, isAssumed));
   return { content: await merge.run(), differences: merge.choices.differences };
 }
 
@@ -45,7 +45,6 @@ class ContentMerge {
     private readonly local: SyncContent,
     private readonly remote: SyncContent,
     readonly choices: Choices,
-    private readonly isAssumed: boolean,
   ) {
     this.changes = new Map(local.changes);
     this.merged = local.over(this.changes);
@@ -158,7 +157,7 @@ class ContentMerge {
     if (same(this.local, this.remote)) return;
     const isAdded = !this.base && !this.local.get(headKey(walletId));
     // A wallet goes without a record of it, so a missing one may never have been there.
-    const mayBeUnknown = this.isAssumed && !this.remote.get(headKey(walletId));
+    const mayBeUnknown = this.choices.isAssumed && !this.remote.get(headKey(walletId));
     if (isAdded || (same(this.local, this.base) && !mayBeUnknown)) {
       for (const key of keys) this.put(key, this.remote.get(key));
     } else if (this.base ? !same(this.remote, this.base) : this.remote.get(headKey(walletId))) {

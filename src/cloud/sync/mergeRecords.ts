@@ -65,17 +65,16 @@ function take<T extends Entry>(
   const held = local ?? remote;
   if (!held) return undefined;
   const deletion = local ? deletions.remote : deletions.local;
-  // Nothing goes without a record of it: the other side has never heard of this one.
-  if (!deletion) return held;
-  if (base) {
-    const outweighs = revisionOf(held) > Math.max(deletion.revision, revisionOf(base));
-    const edited = !sameContent(held, base) || (outweighs && !('nextDate' in held));
-    return edited ? choices.leaveOpen(path, base, local, remote) : undefined;
+  if (!base) {
+    const deletedSince = deletion && deletion.revision > (deletions.base?.revision ?? 0);
+    // Nobody has touched the first revision: who deleted the entry has seen all of it.
+    const edited = revisionOf(held) > 1;
+    return !deletedSince ? held : edited ? choices.leaveOpen(path, base, local, remote) : undefined;
   }
-  const deletedSince = deletion.revision > (deletions.base?.revision ?? 0);
-  if (!deletedSince) return held;
-  // Nobody has touched the first revision: who deleted the entry has seen all of it.
-  return revisionOf(held) > 1 ? choices.leaveOpen(path, base, local, remote) : undefined;
+  if (!deletion && choices.isAssumed) return held; // the other side has never heard of it
+  const outweighs = deletion && revisionOf(held) > Math.max(deletion.revision, revisionOf(base));
+  const edited = !sameContent(held, base) || (outweighs && !('nextDate' in held));
+  return edited ? choices.leaveOpen(path, base, local, remote) : undefined;
 }
 
 /** How far a schedule has come is no edit. Nor is the new name of a category: its id stays. */

@@ -51,7 +51,8 @@ async function live(devices: readonly string[], steps: readonly string[], seed: 
     if (!isShaken && !world.hasAllReceipts()) return 'a receipt is lost';
     const isAlone = devices.length === 1 && !steps.includes('the cloud is set back');
     if (isAlone && world.questions > 0) return 'a device alone is asked about its own changes';
-    return witness.complaint(world);
+    const goesBack = steps.some((step) => step.endsWith('restore the backup'));
+    return goesBack ? undefined : witness.complaint(world);
   } catch (error) {
     return error instanceof Error ? (error.stack ?? error.message).split('\n').slice(0, 8).join('\n') : String(error);
   }

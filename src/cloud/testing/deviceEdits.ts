@@ -18,8 +18,9 @@ import type { TransactionInput } from '../../ledger/requests';
 import { canSplit } from '../../ledger/splits';
 import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
-import type { Transaction, Wallet } from '../../ledger/types';
+import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/copies';
+import { replaceFromBackup } from '../../ledger/wallet/imports';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { findWallet } from '../../ledger/wallets';
 
@@ -38,7 +39,10 @@ const otherDate = () => addCalendarDays('2025-05-01', Math.round(nextAmount() * 
 /** The last deletion of each device. */
 const deletions = new WeakMap<TestVault, UndoRecord>();
 
-type Edit = (vault: TestVault, ...words: string[]) => void;
+/** The last backup of each device. */
+const backups = new WeakMap<TestVault, VaultSnapshot>();
+
+type Edit = (vault: TestVault, ...words: string[]) => unknown;
 
 /** A pattern and what it does. Edits of things that are not there do nothing. */
 const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
@@ -72,6 +76,8 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
   [/^date (\S+)$/, (vault, name) => edit(vault, name as string, { date: otherDate() })],
   [/^split (\S+)$/, (vault, name) => split(vault, name as string)],
   [/^photograph (\S+)$/, (vault, name) => photograph(vault, name as string)],
+  [/^back up$/, (vault) => backups.set(vault, vault.snapshot)],
+  [/^restore the backup$/, restoreBackup],
   [/^undo$/, undo],
   [/^rename (\S+) to (\S+)$/, (vault, from, to) => changeCategory(vault, from as string, { name: to as string })],
   [/^merge (\S+) into (\S+)$/, (vault, from, into) => changeCategory(vault, from as string, { into: into as string })],
@@ -202,6 +208,13 @@ function undo(vault: TestVault): void {
   deletions.delete(vault);
 }
 
+/** In place of the wallet that it was made of. */
+function restoreBackup(vault: TestVault): void {
+  const backup = backups.get(vault);
+  const wallet = findWallet(backup?.wallets ?? [], 'cash');
+  if (wallet && findWallet(vault.wallets, 'cash')) vault.commit(replaceFromBackup({ wallet }), 'cash');
+}
+
 function setBudget(vault: TestVault, limit: string): void {
   change(vault, (wallet) => {
     const [category = ''] = wallet.categories.expense;
@@ -211,7 +224,8 @@ function setBudget(vault: TestVault, limit: string): void {
 
 function addWallet(vault: TestVault, walletId: string): void {
   if (findWallet(vault.wallets, walletId)) return;
-  const added = testWallet({ walletId, walletName: walletId });
+  const { cloud } = usedWallet(vault).settings; // the same in all wallets
+  const added = testWallet({ walletId, walletName: walletId, cloud });
   vault.commit((wallet, wallets) => ({ wallet, wallets: [...wallets, added] }));
 }
 

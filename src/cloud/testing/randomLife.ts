@@ -56,7 +56,7 @@ export function randomLife(devices: readonly string[], length: number, random: (
     () => pick(['add a budget', 'drop the budget', `call the wallet ${pick(['home', 'away'])}`]),
     () =>
       random(4) > 0
-        ? 'catch up'
+        ? pick(['catch up', 'catch up', 'back up', 'restore the backup'])
         : pick(['remove wallet bank', 'remove wallet cash', 'add a wallet', 'remove wallet savings']),
   ];
   return Array.from({ length }, () => {

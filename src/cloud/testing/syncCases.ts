@@ -314,4 +314,22 @@ export const SYNC_CASES: readonly SyncCase[] = [
     entries: ['coffee'],
     questions: 0,
   },
+  {
+    name: 'a wallet goes back to its backup',
+    steps: [
+      'A add coffee',
+      'A add bread',
+      'A back up',
+      'A add tea',
+      'A edit coffee',
+      'A remove bread',
+      'A syncs',
+      'B syncs',
+      'A restore the backup',
+      'A syncs',
+      'B syncs',
+    ],
+    entries: ['bread', 'coffee'],
+    questions: 0,
+  },
 ];
