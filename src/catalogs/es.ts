@@ -53,6 +53,8 @@ export const SPANISH_CATALOG: Messages = {
   'Dismiss notice': 'Cerrar aviso',
   'About {subject}': 'Acerca de {subject}',
   'Close help': 'Cerrar ayuda',
+  'Decrease {field}': 'Reducir {field}',
+  'Increase {field}': 'Aumentar {field}',
   'Category color': 'Color de la categoría',
   'Custom category color in hexadecimal': 'Color propio de la categoría en hexadecimal',
   'Pick any color': 'Elegir cualquier color',
@@ -114,7 +116,6 @@ export const SPANISH_CATALOG: Messages = {
   'Quonda is open in another tab': 'Quonda está abierta en otra pestaña',
   'Close the other Quonda tab or app window, then try again here. One window at a time keeps your changes from overwriting each other.':
     'Cierra la otra pestaña o ventana de Quonda e inténtalo aquí de nuevo. Con una sola ventana a la vez, tus cambios no se pisan.',
-  'Try again': 'Intentar de nuevo',
   'Browser support required': 'Navegador no compatible',
   'This browser cannot safely coordinate wallet access. Update this browser and open Quonda over HTTPS, or use the native app.':
     'Este navegador no puede coordinar con seguridad el acceso a la cartera. Actualízalo y abre Quonda por HTTPS, o usa la app nativa.',
@@ -146,7 +147,6 @@ export const SPANISH_CATALOG: Messages = {
   Private: 'Privada',
   Secure: 'Segura',
   Yours: 'Tuya',
-  'Create a new wallet': 'Crear una cartera nueva',
   'Restore my wallet': 'Restaurar mi cartera',
   'No account required.': 'No hace falta ninguna cuenta.',
   'Protected on this device': 'Protegida en este dispositivo',
@@ -157,6 +157,8 @@ export const SPANISH_CATALOG: Messages = {
   'Save backup file': 'Guardar archivo de copia de seguridad',
   'Open wallet': 'Abrir cartera',
   'Set up later': 'Configurar más tarde',
+  'Cloud backup is optional. Connecting does not turn on automatic sync.':
+    'La copia de seguridad en la nube es opcional. Al conectar no se activa la sincronización automática.',
   'No changes since a confirmed backup of all wallets.':
     'No hay cambios desde una copia de seguridad confirmada de todas las carteras.',
   'Biometric authentication was not completed.': 'La autenticación biométrica no se ha completado.',
@@ -168,24 +170,27 @@ export const SPANISH_CATALOG: Messages = {
   'Keep your passphrase and recovery phrase safe. You can manage biometric unlock in Settings.':
     'Guarda bien tu frase de contraseña y tu frase de recuperación. Puedes gestionar el desbloqueo biométrico en Ajustes.',
   'Checking device security…': 'Comprobando la seguridad del dispositivo…',
+  'Back up to Google Drive': 'Guardar copia de seguridad en Google Drive',
   'Choose where your encrypted backup is saved.': 'Elige dónde está guardada tu copia de seguridad cifrada.',
+  'Restore from iCloud Drive': 'Restaurar desde iCloud Drive',
+  'Restore from Google Drive': 'Restaurar desde Google Drive',
   'Choose a backup file': 'Elegir un archivo de copia de seguridad',
-  'Its passphrase or recovery phrase from when it was saved unlocks it on this device.':
-    'Se desbloquea en este dispositivo con la frase de contraseña o de recuperación de cuando se guardó.',
+  'Cloud access finds your backup. Its passphrase or recovery phrase unlocks it on this device.':
+    'El acceso a la nube encuentra tu copia de seguridad. Su frase de contraseña o de recuperación la desbloquea en este dispositivo.',
+  'Choose your backup account.': 'Elige la cuenta de tu copia de seguridad.',
+  'Choose an encrypted backup from this device’s iCloud account.':
+    'Elige una copia de seguridad cifrada de la cuenta de iCloud de este dispositivo.',
   'Everyday settings': 'Ajustes básicos',
   'Choose your language and main currency.': 'Elige tu idioma y tu moneda principal.',
   'Previous step': 'Paso anterior',
   Continue: 'Continuar',
-  Language: 'Idioma',
   'Opens the currency list': 'Abre la lista de monedas',
-  'Starting balance': 'Saldo inicial',
   'Enter an amount': 'Introduce un importe',
   'Money already in this wallet, not income.': 'El dinero que ya hay en esta cartera, no un ingreso.',
   'Enter a valid starting balance in this currency.': 'Introduce un saldo inicial válido en esta moneda.',
   'Name your wallet': 'Pon nombre a tu cartera',
   'You can rename it later.': 'Puedes cambiarlo más tarde.',
   Back: 'Atrás',
-  'Wallet name': 'Nombre de la cartera',
   'e.g. Everyday Wallet': 'p. ej., Cartera de cada día',
   'Keep it private': 'Mantenla privada',
   'Choose a passphrase you can remember and do not use elsewhere.':
@@ -486,7 +491,6 @@ export const SPANISH_CATALOG: Messages = {
   'Enter wallet amount': 'Introducir importe en la cartera',
   'Enter exchange rate': 'Introducir tipo de cambio',
   'Wallet amount ({currency})': 'Importe en la cartera ({currency})',
-  'Exchange rate': 'Tipo de cambio',
   Change: 'Cambiar',
   'Use previous rate': 'Usar tipo anterior',
   'What was it for?': '¿Para qué fue?',
@@ -627,14 +631,6 @@ export const SPANISH_CATALOG: Messages = {
   'Budget totals are unavailable. Your saved records are unchanged. Review your limits and rollover history.':
     'Los totales de los presupuestos no están disponibles. Tus datos guardados no han cambiado. Revisa tus límites y el historial de traslados.',
   'Add a budget': 'Añadir un presupuesto',
-  'Carry balance forward': 'Trasladar el saldo',
-  'Rollover for {category}, {period}': 'Traslado de {category}, {period}',
-  'Reset rollover this period': 'Poner el traslado a cero en este período',
-  'Rollover will reset when you save. Current-period spending still counts.':
-    'El traslado se pondrá a cero al guardar. Los gastos de este período siguen contando.',
-  'Rollover since {date}': 'Traslado desde el {date}',
-  'Earlier periods are excluded; spending in this period still counts.':
-    'Los períodos anteriores no cuentan; los gastos de este período sí.',
   'Remove budget': 'Quitar presupuesto',
   'Save budget': 'Guardar presupuesto',
   'Limit in {currency}': 'Límite en {currency}',
@@ -646,6 +642,14 @@ export const SPANISH_CATALOG: Messages = {
   'Weeks run Monday to Sunday; months and years follow the calendar. Rollover starts in the current period. Unused allowance carries forward, overspending reduces the next allowance, and refunds reduce spending in their recorded period. Only recorded entries through today count. Changing a limit affects this period and later periods; past allocations stay unchanged. Reset starts fresh in this period and keeps its recorded spending. Turning rollover off returns to independent period limits.':
     'Las semanas van de lunes a domingo; los meses y los años siguen el calendario. El traslado empieza en el período actual. Lo que no gastas pasa al siguiente, lo que gastas de más lo reduce y los reembolsos reducen los gastos del período en que se registran. Solo cuentan los movimientos registrados hasta hoy. Cambiar un límite afecta a este período y a los siguientes; los anteriores no cambian. Al ponerlo a cero, este período empieza de nuevo y conserva sus gastos registrados. Sin traslado, cada período vuelve a tener su propio límite.',
   'How budgets work': 'Cómo funcionan los presupuestos',
+  'Carry balance forward': 'Trasladar el saldo',
+  'Rollover for {category}, {period}': 'Traslado de {category}, {period}',
+  'Reset rollover this period': 'Poner el traslado a cero en este período',
+  'Rollover will reset when you save. Current-period spending still counts.':
+    'El traslado se pondrá a cero al guardar. Los gastos de este período siguen contando.',
+  'Rollover since {date}': 'Traslado desde el {date}',
+  'Earlier periods are excluded; spending in this period still counts.':
+    'Los períodos anteriores no cuentan; los gastos de este período sí.',
   'Spending by category': 'Gastos por categoría',
   'No spending in either period.': 'No hay gastos en ninguno de los dos períodos.',
   'Change between periods': 'Cambio',
@@ -732,15 +736,12 @@ export const SPANISH_CATALOG: Messages = {
   'Save debt': 'Guardar deuda',
   'Person or business': 'Persona o empresa',
   'Debt direction': 'Sentido de la deuda',
-  'They owe me': 'Me deben',
-  'I owe them': 'Debo',
   'Original amount owed': 'Importe original de la deuda',
   'Debt opening date': 'Fecha de inicio de la deuda',
   'Debt due date': 'Vencimiento de la deuda',
   'Add due date': 'Añadir vencimiento',
   'Remove due date': 'Quitar vencimiento',
   'Debt note': 'Nota de la deuda',
-  Debts: 'Deudas',
   'Show more debts': 'Mostrar más deudas',
   'Show archived debts': 'Mostrar deudas archivadas',
   'Hide archived debts': 'Ocultar deudas archivadas',
@@ -754,7 +755,6 @@ export const SPANISH_CATALOG: Messages = {
   'Money lent or borrowed (optional)': 'Dinero prestado o recibido en préstamo (opcional)',
   'The original loan is not a repayment.': 'El préstamo original no es un reembolso.',
   'Unlink the initial loan entry': 'Quitar enlace con el préstamo inicial',
-  Archived: 'En el archivo',
   'Review linked entries': 'Revisar movimientos enlazados',
   Repaid: 'Pagado',
   'Allocation amount in {currency}': 'Cantidad que apartar en {currency}',
@@ -801,8 +801,6 @@ export const SPANISH_CATALOG: Messages = {
     'Hay más fechas en espera. Abre Quonda después de los primeros recordatorios para programar las siguientes.',
   'Retry reminders': 'Reintentar recordatorios',
   'Updating reminders…': 'Actualizando recordatorios…',
-  On: 'Activado',
-  Off: 'Desactivado',
   'This device only. Private reminders cover trial and cancellation dates in all wallets. Service names and amounts stay hidden.':
     'Solo en este dispositivo. Los recordatorios privados cubren las fechas de prueba y de cancelación de todas las carteras. Los nombres de los servicios y los importes quedan ocultos.',
   'Reminders are scheduled at {time} the day before. No later alert is added if that time has passed. Open Quonda regularly to refresh dates. Check provider cutoffs and cancel services separately.':
@@ -885,7 +883,6 @@ export const SPANISH_CATALOG: Messages = {
   Dark: 'Oscuro',
   Wallets: 'Carteras',
   'Rename wallet': 'Cambiar nombre de la cartera',
-  'Wallet currency': 'Moneda de la cartera',
   'Fixed after setup': 'Fija después de la configuración',
   'Manage categories': 'Gestionar categorías',
   'Saved exchange rates': 'Tipos de cambio guardados',
@@ -896,6 +893,7 @@ export const SPANISH_CATALOG: Messages = {
   'Review rates': 'Revisar tipos',
   'Time to review your saved exchange rates.': 'Es hora de revisar tus tipos de cambio guardados.',
   'Changes since backup': 'Cambios desde la copia de seguridad',
+  'Cloud sync paused': 'Sincronización en pausa',
   Planning: 'Planificación',
   'For this wallet': 'Para esta cartera',
   'Needs attention': 'Necesita atención',
@@ -917,7 +915,6 @@ export const SPANISH_CATALOG: Messages = {
     'No se ha podido guardar el recordatorio elegido. Inténtalo de nuevo.',
   Reminders: 'Recordatorios',
   'All wallets on this device': 'Todas las carteras de este dispositivo',
-  'Backup reminder': 'Recordatorio de copia de seguridad',
   'Remind me to back up changes': 'Recordarme guardar una copia de los cambios',
   'Reminds you when saved information changes. Nothing is uploaded.':
     'Te avisa cuando cambia información guardada. No se sube nada.',
@@ -939,6 +936,7 @@ export const SPANISH_CATALOG: Messages = {
   'An earlier backup was recorded, but its contents were not tracked. Save a fresh copy.':
     'Consta una copia de seguridad anterior, pero no se siguió su contenido. Guarda una copia nueva.',
   'No backup save has been confirmed yet.': 'Aún no se ha confirmado ninguna copia de seguridad.',
+  'Optional cloud backup and sync': 'Copia de seguridad y sincronización opcionales en la nube',
   'Encrypted backup': 'Copia de seguridad cifrada',
   'Backup details': 'Detalles de la copia de seguridad',
   'Backups stay encrypted. They are saved copies, not live sync; without cloud sync, later changes reach another device only when you import a newer copy.':
@@ -961,7 +959,6 @@ export const SPANISH_CATALOG: Messages = {
     'Esta cartera tiene su propio idioma. Puedes cambiarlo en «Personalizar formatos».',
   Preview: 'Vista previa',
   'App language': 'Idioma de la app',
-  'Formatting for this wallet': 'Formatos de esta cartera',
   'Customize formats': 'Personalizar formatos',
   'Device formatting defaults': 'Formatos predeterminados del dispositivo',
   'Used by new wallets and wallets that follow device defaults':
@@ -969,29 +966,13 @@ export const SPANISH_CATALOG: Messages = {
   'This device': 'Este dispositivo',
   'These choices apply to this wallet. App language applies to this device.':
     'Estas opciones se aplican a esta cartera. El idioma de la app se aplica a este dispositivo.',
-  'Number style': 'Estilo de los números',
-  'Clock style': 'Estilo de la hora',
-  'Date order': 'Orden de la fecha',
-  'Language for this wallet': 'Idioma de esta cartera',
-  'Same as app': 'Igual que la app',
   'This wallet': 'Esta cartera',
-  'Number and date region': 'Región de números y fechas',
-  Automatic: 'Automático',
-  '12-hour clock': 'Reloj de 12 horas',
-  '24-hour clock': 'Reloj de 24 horas',
-  'Follow the region': 'Según la región',
-  'Day, Month, Year': 'Día, Mes, Año',
-  'Month, Day, Year': 'Mes, Día, Año',
-  'Year, Month, Day': 'Año, Mes, Día',
-  'Follow device defaults': 'Seguir al dispositivo',
-  'Customize this wallet': 'Personalizar esta cartera',
   'Follow device region: {region}': 'Seguir la región del dispositivo: {region}',
   'Encrypted and local by default': 'Cifrado y local de serie',
   'Your wallets stay encrypted on this device. Cloud backup, sync and online rate lookup are optional.':
     'Tus carteras siguen cifradas en este dispositivo. La copia en la nube, la sincronización y la búsqueda de tipos en línea son opcionales.',
   'Quonda cannot reset your passphrase. Keep your recovery phrase and an independent backup safe.':
     'Quonda no puede restablecer tu frase de contraseña. Guarda bien tu frase de recuperación y una copia de seguridad independiente.',
-  'Backup compatibility': 'Compatibilidad de las copias de seguridad',
   'Backup formats supported: {count}. If a file needs an update, Quonda explains this when you choose it. App version alone does not identify backup compatibility.':
     'Formatos de copia de seguridad admitidos: {count}. Si un archivo necesita una actualización, Quonda lo explica cuando lo eliges. La versión de la app no basta para saber si una copia es compatible.',
   'App version: {version}': 'Versión de la app: {version}',
@@ -1042,7 +1023,6 @@ export const SPANISH_CATALOG: Messages = {
     'Guarda un tipo para reutilizarlo en movimientos en otra moneda.',
   Expired: 'Caducado',
   'Review due': 'Por revisar',
-  'Auto-lock': 'Bloqueo automático',
   'Choose immediate locking when you leave Quonda, or a period of inactivity. Restarting the app always locks it.':
     'Elige el bloqueo inmediato al salir de Quonda o un tiempo de inactividad. Al reiniciar la app siempre se bloquea.',
   'Open Settings': 'Abrir Ajustes',
@@ -1094,7 +1074,6 @@ export const SPANISH_CATALOG: Messages = {
   '15 minutes': '15 minutos',
   'This action did not finish. Try again.': 'Esta acción no ha terminado. Inténtalo de nuevo.',
   'Save category': 'Guardar categoría',
-  '{count} entries': { one: '{count} movimiento', other: '{count} movimientos' },
   '{count} repeating transactions': { one: '{count} transacción periódica', other: '{count} transacciones periódicas' },
   'Category name': 'Nombre de la categoría',
   'Merge into another category': 'Combinar con otra categoría',
@@ -1225,6 +1204,7 @@ export const SPANISH_CATALOG: Messages = {
     'Añade sus movimientos y conserva los ajustes de esta cartera. Tú eliges cuando hay diferencias.',
   'Replaces “{current}” with “{imported}”. Your passphrase stays the same.':
     'Sustituye «{current}» por «{imported}». Tu frase de contraseña sigue igual.',
+  'Replace {wallet}': 'Sustituir {wallet}',
   'Replace current wallet': 'Sustituir la cartera actual',
   'Replace all local wallets': 'Sustituir todas las carteras locales',
   'Restore backup': 'Restaurar copia de seguridad',
@@ -1302,6 +1282,173 @@ export const SPANISH_CATALOG: Messages = {
   'Saved exchange rate': 'Tipo de cambio guardado',
   Note: 'Nota',
 
+  // Cloud backups and sync
+  'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.':
+    'Cuando Quonda se abre o pasa a segundo plano, guarda una copia de seguridad en cada cuenta conectada si la última tiene más de un día y algo ha cambiado.',
+  'The last automatic backup did not finish: {reason}':
+    'La última copia de seguridad automática no ha terminado: {reason}',
+  'Automatic backups': 'Copias de seguridad automáticas',
+  'Backing up automatically…': 'Guardando copia de seguridad automática…',
+  'Backup & sync': 'Copia de seguridad y sincronización',
+  'Restore a backup': 'Restaurar una copia de seguridad',
+  Advanced: 'Avanzado',
+  'Cloud sync': 'Sincronización en la nube',
+  'The cloud operation could not be completed.': 'La operación en la nube no se ha podido completar.',
+  'Cloud provider': 'Proveedor de nube',
+  'Connect Google Drive': 'Conectar Google Drive',
+  'Connecting…': 'Conectando…',
+  'Preview selected backup': 'Ver la copia de seguridad elegida',
+  'Connection settings': 'Ajustes de conexión',
+  'Backup compatibility': 'Compatibilidad de las copias de seguridad',
+  'Keep Quonda updated on devices where you restore backups. Save and test an independent copy before replacing a backup you rely on.':
+    'Mantén Quonda al día en los dispositivos donde restaures copias de seguridad. Guarda y prueba una copia independiente antes de sustituir una de la que dependas.',
+  'Connect iCloud Drive': 'Conectar iCloud Drive',
+  'Back up now': 'Guardar copia de seguridad ahora',
+  'How backup and sync work': 'Cómo funcionan las copias y la sincronización',
+  'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.':
+    'Cada copia de seguridad crea un punto de recuperación cifrado e independiente. La sincronización une los cambios mientras la app está abierta y desbloqueada. Tu frase de contraseña no sale de este dispositivo.',
+  'Choose another backup': 'Elegir otra copia de seguridad',
+  'Choose a backup version': 'Elegir una versión de la copia de seguridad',
+  'Private app backup in Google Drive': 'Copia privada de la app en Google Drive',
+  'Encrypted Google Drive backup completed.': 'Copia de seguridad cifrada en Google Drive completada.',
+  'Disconnect Google': 'Desconectar Google',
+  'Enable Google Drive sync': 'Activar sincronización con Google Drive',
+  'iCloud Drive': 'iCloud Drive',
+  'Uses this device’s iCloud account.': 'Usa la cuenta de iCloud de este dispositivo.',
+  'Encrypted iCloud backup completed.': 'Copia de seguridad cifrada en iCloud completada.',
+  'Disconnect iCloud': 'Desconectar iCloud',
+  'Enable iCloud sync': 'Activar sincronización con iCloud',
+  'Never backed up to this provider': 'Nunca se ha guardado una copia en este proveedor',
+  'Previous account upload': 'Subida de la cuenta anterior',
+  'Last upload confirmed': 'Última subida confirmada',
+  'No changes since this backup.': 'No hay cambios desde esta copia de seguridad.',
+  'Changes are waiting for a new backup.': 'Hay cambios que esperan una nueva copia de seguridad.',
+  'Check saved versions before relying on this backup.':
+    'Comprueba las versiones guardadas antes de confiar en esta copia de seguridad.',
+  'Upload date unavailable': 'Fecha de subida no disponible',
+  'Google restore failed.': 'La restauración desde Google ha fallado.',
+  'Loading versions…': 'Cargando versiones…',
+  'Latest backup': 'Última copia de seguridad',
+  'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
+    'No se han encontrado copias de seguridad. Comprueba que has conectado la cuenta de Google que usas para ellas, o restaura un archivo .quonda guardado.',
+  'Google grants Quonda access only to its hidden app-data folder. Choose the same Google account used for backup.':
+    'Google da a Quonda acceso solo a su carpeta oculta de datos. Elige la misma cuenta de Google que usas para las copias de seguridad.',
+  'Choose another Google account': 'Elegir otra cuenta de Google',
+  'Create a new wallet': 'Crear una cartera nueva',
+  'Refresh versions': 'Actualizar versiones',
+  'Try again': 'Intentar de nuevo',
+  'Load iCloud backups': 'Cargar copias de seguridad de iCloud',
+  'No backups found in this account.': 'No se han encontrado copias de seguridad en esta cuenta.',
+  'Check the iCloud account in device settings, or choose another backup source.':
+    'Comprueba la cuenta de iCloud en los ajustes del dispositivo o elige otro origen.',
+  'Uses this device’s iCloud account. Backups are encrypted.':
+    'Usa la cuenta de iCloud de este dispositivo. Las copias de seguridad están cifradas.',
+  'Older versions may require an older passphrase or recovery phrase.':
+    'Las versiones antiguas pueden necesitar una frase de contraseña o de recuperación anterior.',
+  'Review sync conflicts': 'Revisar conflictos de sincronización',
+  'Automatic while open and unlocked': 'Automática mientras está abierta y desbloqueada',
+  'Manual sync': 'Sincronización manual',
+  'Last synced: {date}': 'Última sincronización: {date}',
+  'Not synced yet': 'Aún sin sincronizar',
+  'Offline. Sync resumes when you’re connected.': 'Sin conexión. La sincronización seguirá cuando te conectes.',
+  'Sync now': 'Sincronizar ahora',
+  'Syncing…': 'Sincronizando…',
+  'Turn off sync': 'Desactivar sincronización',
+  'Sync is off. Enable it to share changes while Quonda is open and unlocked.':
+    'La sincronización está desactivada. Actívala para compartir cambios mientras Quonda está abierta y desbloqueada.',
+  'No conflicts to review.': 'No hay conflictos que revisar.',
+  'Choose a version for each difference. Changes apply only after confirmation.':
+    'Elige una versión para cada diferencia. Los cambios se aplican solo después de confirmar.',
+  'Confirm sync choices': 'Confirmar lo elegido',
+  'Refresh conflict review': 'Actualizar la revisión de conflictos',
+  'Linked entry references': 'Referencias de movimientos enlazados',
+  'This choice keeps one complete goal collection and its allocation history.':
+    'Esta opción conserva un conjunto completo de objetivos con el historial de lo apartado.',
+  'This choice keeps one complete debt collection and its entry links. Repayment amounts come from the transactions kept after review; review linked entries afterward.':
+    'Esta opción conserva un conjunto completo de deudas con sus movimientos enlazados. Los importes de los reembolsos salen de las transacciones que queden tras la revisión; revisa después los movimientos enlazados.',
+  Profile: 'Perfil',
+  'Wallet currency': 'Moneda de la cartera',
+  'Starting balance': 'Saldo inicial',
+  'Category colors': 'Colores de las categorías',
+  Debts: 'Deudas',
+  'Wallet name': 'Nombre de la cartera',
+  Language: 'Idioma',
+  'Date format': 'Formato de fecha',
+  'Auto-lock': 'Bloqueo automático',
+  'Backup reminder': 'Recordatorio de copia de seguridad',
+  'Wallet categories': 'Categorías de la cartera',
+  'Wallet settings': 'Ajustes de la cartera',
+  'Keep this device’s version': 'Conservar la versión de este dispositivo',
+  'Keep cloud copy {number}': 'Conservar la copia {number} de la nube',
+  'Keep the cloud version': 'Conservar la versión de la nube',
+  'Keeping this deletion removes this {item}.': 'Conservar esta eliminación quita este elemento: {item}.',
+  On: 'Activado',
+  Off: 'Desactivado',
+  '{name}: {direction}, original amount {amount}, {count} repayment links': {
+    one: '{name}: {direction}, importe original {amount}, {count} reembolso enlazado',
+    other: '{name}: {direction}, importe original {amount}, {count} reembolsos enlazados',
+  },
+  'They owe me': 'Me deben',
+  'I owe them': 'Debo',
+  Archived: 'En el archivo',
+  '{name}: {allocated} of {target}': '{name}: {allocated} de {target}',
+  'Allocation changes: {count}': 'Cambios de lo apartado: {count}',
+  'Wallet amount: {amount}': 'Importe en la cartera: {amount}',
+  'Exchange rate': 'Tipo de cambio',
+  '{count} entries': { one: '{count} movimiento', other: '{count} movimientos' },
+  'Number and date region': 'Región de números y fechas',
+  'Language for this wallet': 'Idioma de esta cartera',
+  'Number style': 'Estilo de los números',
+  'Clock style': 'Estilo de la hora',
+  'Date order': 'Orden de la fecha',
+  'Formatting for this wallet': 'Formatos de esta cartera',
+  'Customize this wallet': 'Personalizar esta cartera',
+  'Follow device defaults': 'Seguir al dispositivo',
+  'Selected region': 'Región elegida',
+  'Follow device region': 'Seguir la región del dispositivo',
+  Automatic: 'Automático',
+  '12-hour clock': 'Reloj de 12 horas',
+  '24-hour clock': 'Reloj de 24 horas',
+  'Follow the region': 'Según la región',
+  'Day, Month, Year': 'Día, Mes, Año',
+  'Month, Day, Year': 'Mes, Día, Año',
+  'Year, Month, Day': 'Año, Mes, Día',
+  'Same as app': 'Igual que la app',
+  'Load backup versions': 'Cargar versiones de la copia de seguridad',
+  'Backup retention': 'Conservación de las copias de seguridad',
+  'Old versions are removed only after a new backup is confirmed, and the 3 newest are always kept. Sync history is kept separately.':
+    'Las versiones antiguas se eliminan solo después de confirmar una copia de seguridad nueva, y siempre se conservan las 3 más recientes. El historial de sincronización se guarda aparte.',
+  'Versions to keep': 'Versiones que conservar',
+  'Standard schedule': 'Plan habitual',
+  'Keep {count} versions': 'Conservar {count} versiones',
+  'Save retention': 'Guardar conservación',
+  'Review retention policy': 'Revisar la conservación',
+  'After each successful backup, keep every version from the last 7 days, one a week for the 4 weeks before, and one a month for the 12 months before. Older versions for that vault are removed.':
+    'Después de cada copia de seguridad correcta, conserva todas las versiones de los últimos 7 días, una por semana de las 4 semanas anteriores y una por mes de los 12 meses anteriores. Se eliminan las versiones más antiguas de esa bóveda.',
+  'After each successful backup, keep {count} versions and remove older versions for that vault.':
+    'Después de cada copia de seguridad correcta, conserva {count} versiones y elimina las más antiguas de esa bóveda.',
+  'Review old versions to remove': 'Revisar las versiones antiguas que eliminar',
+  'Remove {count} older backup versions? The newest versions for each vault will be kept.': {
+    one: '¿Eliminar {count} versión antigua de la copia de seguridad? Se conservan las más recientes de cada bóveda.',
+    other:
+      '¿Eliminar {count} versiones antiguas de la copia de seguridad? Se conservan las más recientes de cada bóveda.',
+  },
+  'Show more versions to remove': 'Mostrar más versiones que eliminar',
+  'Confirm cleanup': 'Confirmar limpieza',
+  'Kept for recovery: {date}': 'Conservada para recuperación: {date}',
+  'Backup history': 'Historial de copias de seguridad',
+  'Kept for recovery': 'Conservada para recuperación',
+  'Remove this version': 'Eliminar esta versión',
+  'Permanently remove this backup version? This cannot be undone.':
+    '¿Eliminar para siempre esta versión de la copia de seguridad? No se puede deshacer.',
+  'Confirm version removal': 'Confirmar eliminación de la versión',
+  'Load more versions': 'Cargar más versiones',
+  'Could not load backups. Try again.': 'No se han podido cargar las copias de seguridad. Inténtalo de nuevo.',
+  'File size unavailable': 'Tamaño del archivo no disponible',
+  '{size} MB': '{size} MB',
+  '{count} versions, {size} MB': { one: '{count} versión, {size} MB', other: '{count} versiones, {size} MB' },
+  'Some file sizes are unavailable.': 'El tamaño de algunos archivos no está disponible.',
+
   // Notifications, and what can go wrong with them
   'Enable deadline reminders first.': 'Activa primero los recordatorios de vencimientos.',
   'Backup reminders cannot be delivered. Check notification permission in device Settings.':
@@ -1362,6 +1509,11 @@ export const SPANISH_CATALOG: Messages = {
 
   // The cloud and online rates
   'The automatic backup could not be completed.': 'La copia de seguridad automática no se ha podido completar.',
+  'The iCloud account changed. Reconnect iCloud.': 'La cuenta de iCloud ha cambiado. Vuelve a conectar iCloud.',
+  'Google saved the encrypted backup, but Quonda could not save its local backup status. Check backup versions before uploading again.':
+    'Google ha guardado la copia de seguridad cifrada, pero Quonda no ha podido guardar su estado en este dispositivo. Comprueba las versiones antes de subir otra.',
+  'The backup completed, but old versions could not be removed. Refresh versions before retrying cleanup.':
+    'La copia de seguridad ha terminado, pero no se han podido eliminar versiones antiguas. Actualiza las versiones antes de reintentar la limpieza.',
   'Rate lookup cancelled.': 'Búsqueda del tipo cancelada.',
   'The rate source did not respond in time. Your saved entries have not changed.':
     'La fuente de tipos no ha respondido a tiempo. Tus movimientos guardados no han cambiado.',
@@ -1383,6 +1535,10 @@ export const SPANISH_CATALOG: Messages = {
   'Connect Google first.': 'Conecta primero Google.',
   'Reconnect Google to confirm the backup account.':
     'Vuelve a conectar Google para confirmar la cuenta de las copias de seguridad.',
+  'No encrypted Google Drive backup exists for this vault.':
+    'No hay ninguna copia de seguridad cifrada de esta bóveda en Google Drive.',
+  'Google did not confirm the backup file. Reload backup versions to check whether it was saved.':
+    'Google no ha confirmado el archivo de la copia de seguridad. Vuelve a cargar las versiones para ver si se guardó.',
   'Google sign-in could not finish. Close this window and try again in Quonda.':
     'El inicio de sesión en Google no ha podido terminar. Cierra esta ventana e inténtalo de nuevo en Quonda.',
   'Google did not return a Drive access token.': 'Google no ha devuelto un código de acceso a Drive.',
@@ -1430,11 +1586,51 @@ export const SPANISH_CATALOG: Messages = {
     'Google Drive ha denegado esta operación. Comprueba la autorización y el espacio disponible.',
   'Google Drive is limiting requests. Try again later.':
     'Google Drive está limitando las solicitudes. Inténtalo más tarde.',
+  'This receipt is stored in the cloud. Turn sync on to download it.':
+    'Este recibo está en la nube. Activa la sincronización para descargarlo.',
+  'The cloud branches are too large to reconcile in one session. Review encrypted backups.':
+    'Las ramas de la nube son demasiado grandes para unirlas en una sesión. Revisa las copias de seguridad cifradas.',
+  'Sync cannot remove your last wallet. Review the cloud copies.':
+    'La sincronización no puede eliminar tu última cartera. Revisa las copias de la nube.',
+  'Cloud sync could not be completed.': 'La sincronización en la nube no se ha podido completar.',
+  'This device changed during sync. Sync again to include the new edits.':
+    'Este dispositivo ha cambiado durante la sincronización. Sincroniza de nuevo para incluir los últimos cambios.',
+  'Enable cloud sync first.': 'Activa primero la sincronización en la nube.',
+  'The cloud account changed. Enable sync again.':
+    'La cuenta de la nube ha cambiado. Activa la sincronización de nuevo.',
+  'The cloud sync history is incomplete or damaged.':
+    'El historial de sincronización en la nube está incompleto o dañado.',
+  'This cloud sync history was written by an earlier Quonda test build and cannot be read.':
+    'Este historial de sincronización es de una versión de prueba anterior de Quonda y no se puede leer.',
+  'The cloud sync history is still arriving or has missing files. Try again later.':
+    'El historial de sincronización de la nube aún está llegando o le faltan archivos. Inténtalo más tarde.',
+  'The cloud sync history could not be authenticated. Restore a current encrypted backup or review your cloud account.':
+    'El historial de sincronización de la nube no se ha podido autenticar. Restaura una copia de seguridad cifrada actual o revisa tu cuenta de la nube.',
+  'The cloud copy belongs to a different vault. Restore its encrypted backup first.':
+    'La copia de la nube es de otra bóveda. Restaura primero su copia de seguridad cifrada.',
+  'This cloud sync history needs a newer version of Quonda. Update Quonda and try again.':
+    'Este historial de sincronización necesita una versión más reciente de Quonda. Actualiza Quonda e inténtalo de nuevo.',
+  'The cloud encryption key changed. Restore a current backup before enabling sync again.':
+    'La clave de cifrado de la nube ha cambiado. Restaura una copia de seguridad actual antes de volver a activar la sincronización.',
+  'The cloud sync history needs maintenance. Save an independent encrypted backup before continuing.':
+    'El historial de sincronización de la nube necesita mantenimiento. Guarda una copia de seguridad cifrada independiente antes de continuar.',
+  'The cloud sync history contains duplicate revisions.':
+    'El historial de sincronización de la nube contiene revisiones repetidas.',
+  'Too many devices changed this vault independently. Review your cloud copies before syncing.':
+    'Demasiados dispositivos han cambiado esta bóveda por separado. Revisa tus copias de la nube antes de sincronizar.',
+  'The sync review changed. Review every conflict again.':
+    'La revisión de la sincronización ha cambiado. Revisa de nuevo cada conflicto.',
+  'Choose a version for every conflict.': 'Elige una versión para cada conflicto.',
+  'The sync choices introduced another conflict. Refresh the review.':
+    'Lo que has elegido ha creado otro conflicto. Actualiza la revisión.',
+  'Another device changed the cloud copy during sync. Sync again to reconcile it.':
+    'Otro dispositivo ha cambiado la copia de la nube durante la sincronización. Sincroniza de nuevo para unir los cambios.',
 
   // What a change can be refused for
   'Unlock the wallet first.': 'Desbloquea primero la cartera.',
   'The wallet changed. Review the latest backup reminder.':
     'La cartera ha cambiado. Revisa el último recordatorio de copia de seguridad.',
+  'Keep between 1 and 100 backup versions.': 'Conserva de 1 a 100 versiones de la copia de seguridad.',
   'The passphrase is incorrect.': 'La frase de contraseña es incorrecta.',
   'Encryption key changed. Unlock with your new passphrase, then save and check a new backup.':
     'La clave de cifrado ha cambiado. Desbloquea con tu nueva frase de contraseña y después guarda y comprueba una nueva copia de seguridad.',
@@ -1447,8 +1643,6 @@ export const SPANISH_CATALOG: Messages = {
   'The budgets changed. Review them and try again.': 'Los presupuestos han cambiado. Revísalos e inténtalo de nuevo.',
   'The schedules changed. Review them and try again.':
     'Los calendarios de pagos han cambiado. Revísalos e inténtalo de nuevo.',
-  'This receipt is stored in the cloud. Turn sync on to download it.':
-    'Este recibo está en la nube. Activa la sincronización para descargarlo.',
   'Unlock the wallet and generate a new phrase.': 'Desbloquea la cartera y genera una frase nueva.',
   'The wallet changed. Review the shared copy again.':
     'La cartera ha cambiado. Revisa de nuevo la copia que quieres compartir.',
@@ -1460,9 +1654,13 @@ export const SPANISH_CATALOG: Messages = {
   'Could not save this change. Try it again.': 'No se ha podido guardar este cambio. Inténtalo otra vez.',
   'Saved records are available. Automatic schedule update failed; no new scheduled entries were saved. Review your schedules or retry.':
     'Tus datos guardados están disponibles. La actualización automática de los calendarios de pagos ha fallado y no se ha guardado ningún movimiento programado nuevo. Revisa tus calendarios o inténtalo de nuevo.',
+  'Cloud sync needs your review. Open Backup & sync in Settings to choose which changes to keep.':
+    'La sincronización necesita tu revisión. Abre «Copia de seguridad y sincronización» en Ajustes para elegir qué cambios conservar.',
+  'Cloud sync paused. Open Backup & sync in Settings to reconnect or try again.':
+    'La sincronización está en pausa. Abre «Copia de seguridad y sincronización» en Ajustes para volver a conectar o intentarlo de nuevo.',
+  'Created when checking the recorded balance.': 'Creada al comprobar el saldo registrado.',
   'Choose today or an earlier valid date.': 'Elige hoy o una fecha anterior válida.',
   'This balance is outside the supported range.': 'Este saldo está fuera del rango admitido.',
-  'Created when checking the recorded balance.': 'Creada al comprobar el saldo registrado.',
   'This wallet’s totals exceed the supported amount range. Reduce the amount or import these records into separate wallets. No changes were saved.':
     'Los totales de esta cartera superan los importes admitidos. Reduce el importe o importa estos datos en carteras separadas. No se ha guardado ningún cambio.',
   'Enter zero or a positive limit. Leave blank to remove it.':
@@ -1863,6 +2061,4 @@ export const SPANISH_CATALOG: Messages = {
     'Identidad de cartera repetida. Importa una copia independiente.',
   'Duplicate record identity. Import an independent copy instead.':
     'Identidad repetida. Importa una copia independiente.',
-  'The cloud sync history is incomplete or damaged.':
-    'El historial de sincronización en la nube está incompleto o dañado.',
 };
