@@ -112,7 +112,6 @@ export const FRENCH_CATALOG: Messages = {
   'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.':
     'Le coffre de cet appareil est endommagé : il manque une partie de ses données. Ne désinstallez pas Quonda, pour préserver ce qui reste.',
   'The encrypted wallet has no data.': 'Le portefeuille chiffré ne contient aucune donnée.',
-  'Working…': 'Un instant…',
   'Quonda is open in another tab': 'Quonda est ouvert dans un autre onglet',
   'Close the other Quonda tab or app window, then try again here. One window at a time keeps your changes from overwriting each other.':
     'Fermez l’autre onglet ou l’autre fenêtre de Quonda, puis réessayez ici. Une seule fenêtre à la fois : ainsi, vos modifications ne s’écrasent pas.',
@@ -1295,6 +1294,7 @@ export const FRENCH_CATALOG: Messages = {
   'Connecting…': 'Connexion…',
   'Preview selected backup': 'Voir l’aperçu de la sauvegarde',
   'Connection settings': 'Réglages de la connexion',
+  'Working…': 'Un instant…',
   'Backup compatibility': 'Compatibilité des sauvegardes',
   'Keep Quonda updated on devices where you restore backups. Save and test an independent copy before replacing a backup you rely on.':
     'Gardez Quonda à jour sur les appareils où vous restaurez des sauvegardes. Enregistrez et essayez une copie indépendante avant de remplacer une sauvegarde importante.',
@@ -1323,15 +1323,16 @@ export const FRENCH_CATALOG: Messages = {
     'Vérifiez les versions enregistrées avant de compter sur cette sauvegarde.',
   'Upload date unavailable': 'Date d’envoi indisponible',
   'Google restore failed.': 'La restauration depuis Google a échoué. Réessayez.',
-  'Loading versions…': 'Chargement des versions…',
   'Latest backup': 'Dernière sauvegarde',
   'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
     'Aucune sauvegarde trouvée. Vérifiez que vous avez connecté le compte Google utilisé pour la sauvegarde, ou restaurez un fichier .quonda enregistré.',
   'Google grants Quonda access only to its hidden app-data folder. Choose the same Google account used for backup.':
     'Google ne donne à Quonda accès qu’à son dossier de données masqué. Choisissez le compte Google utilisé pour la sauvegarde.',
+  'Refresh versions': 'Actualiser les versions',
+  'Load backup versions': 'Charger les versions de la sauvegarde',
+  'Loading versions…': 'Chargement des versions…',
   'Choose another Google account': 'Choisir un autre compte Google',
   'Create a new wallet': 'Créer un nouveau portefeuille',
-  'Refresh versions': 'Actualiser les versions',
   'Try again': 'Réessayer',
   'Load iCloud backups': 'Charger les sauvegardes iCloud',
   'No backups found in this account.': 'Aucune sauvegarde trouvée dans ce compte.',
@@ -1410,7 +1411,6 @@ export const FRENCH_CATALOG: Messages = {
   'Month, Day, Year': 'Mois, Jour, Année',
   'Year, Month, Day': 'Année, Mois, Jour',
   'Same as app': 'Comme l’application',
-  'Load backup versions': 'Charger les versions de la sauvegarde',
   'Backup retention': 'Conservation des sauvegardes',
   'Old versions are removed only after a new backup is confirmed, and the 3 newest are always kept. Sync history is kept separately.':
     'Les anciennes versions ne sont supprimées qu’après une nouvelle sauvegarde confirmée, et les 3 plus récentes sont toujours conservées. L’historique de synchronisation est conservé à part.',
