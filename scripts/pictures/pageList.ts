@@ -394,6 +394,7 @@ export const SETUP: readonly ShownPage[] = [
       await visitor.press('Restore from Google Drive');
       await visitor.press('Connect Google Drive');
       await visitor.page.getByRole('button', { name: visitor.named('Create a new wallet') }).waitFor();
+      await visitor.page.mouse.move(0, 0); // a button that is pointed at is paler
     },
   },
   {

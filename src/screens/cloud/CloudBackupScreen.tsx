@@ -37,6 +37,9 @@ export function CloudBackupScreen(props: CloudScreenProps) {
   const running = work.busy || backingUp;
   const busy = running || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
 
+  const listsVersions = page === 'restore' || page === 'advanced';
+  const error = work.error || (listsVersions && versions.error) || fileBackup.error;
+
   const goTo = (next: CloudPage) => {
     work.clearError();
     setPage(next);
@@ -66,7 +69,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
       onRequestClose={goBack}
       stepsBack={page !== 'overview'}
     >
-      <Editor key={page} title={TITLES[page]} back onClose={goBack} feedbackKey={work.error || fileBackup.error}>
+      <Editor key={page} title={TITLES[page]} back onClose={goBack} feedbackKey={error}>
         <PageGroups>
           {supportsICloud && page !== 'sync' ? (
             <ProviderChoice provider={provider} disabled={busy} onChange={setProvider} />

@@ -6,6 +6,7 @@ import { SecretField } from '../../ui/controls/SecretField';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
 import { space, type } from '../../ui/layout/tokens';
 import { Segmented } from '../../ui/menus/Segmented';
+import { useEndOfPage } from '../../ui/pages/useEndOfPage';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { uploadTime } from './receiptLines';
@@ -14,8 +15,11 @@ interface VersionUnlockFormProps {
   readonly version: CloudFile;
   readonly busy: boolean;
   readonly invalid: boolean;
-  /** Answers whether the backup is open. `recovery` says that the secret is the recovery phrase. */
-  readonly onUnlock: (secret: string, recovery: boolean) => Promise<boolean>;
+  /**
+   * Answers whether the backup is open. `recovery` says that the secret is the recovery phrase. Whoever leaves the form
+   * ends the restore by `end`.
+   */
+  readonly onUnlock: (secret: string, recovery: boolean, end: AbortSignal) => Promise<boolean>;
 }
 
 /** Takes what opens a version that was chosen. Passphrase and phrase are kept apart while it is shown. */
@@ -24,11 +28,12 @@ export function VersionUnlockForm({ version, busy, invalid, onUnlock }: VersionU
   const styles = useStyles();
   const [secrets, setSecrets] = useState(NOTHING);
   const [method, setMethod] = useState<keyof typeof NOTHING>('passphrase');
+  const endOfForm = useEndOfPage();
   const secret = secrets[method];
   const recovery = method === 'recovery';
   const unlock = async () => {
     if (busy || !secret.trim()) return;
-    if (await onUnlock(secret, recovery)) setSecrets(NOTHING);
+    if (await onUnlock(secret, recovery, endOfForm())) setSecrets(NOTHING);
   };
   return (
     <View style={styles.form}>

@@ -40,7 +40,13 @@ export interface CloudScreenProps {
   readonly onDisconnect: (provider: CloudProvider) => Promise<void>;
   readonly onBackUp: (provider: CloudProvider) => Promise<void>;
   /** Unlocks a version and leads to its preview. `recovery` says that the secret is the recovery phrase. */
-  readonly onRestore: (provider: CloudProvider, secret: string, recovery: boolean, versionId: string) => Promise<void>;
+  readonly onRestore: (
+    provider: CloudProvider,
+    secret: string,
+    recovery: boolean,
+    versionId: string,
+    signal: AbortSignal,
+  ) => Promise<void>;
   readonly onRetention: (provider: CloudProvider, count: number | undefined) => Promise<void>;
   readonly onClose: () => void;
 }

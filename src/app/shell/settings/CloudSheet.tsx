@@ -56,8 +56,8 @@ export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
       onICloudConnected={() => change(() => connectAppleCloud(root))}
       onDisconnect={(provider) => change(() => disconnectCloud(root, provider))}
       onBackUp={(provider) => change(() => backUpToCloud(root, provider))}
-      onRestore={async (provider, secret, recovery, versionId) => {
-        const present = await restoreFromCloud(root, provider, secret, recovery, versionId, endOfPage());
+      onRestore={async (provider, secret, recovery, versionId, signal) => {
+        const present = await restoreFromCloud(root, provider, secret, recovery, versionId, signal);
         onClose(); // the preview lies over the settings and not over this page
         present();
       }}

@@ -39,11 +39,6 @@ export function OverviewPage(props: CloudPageProps) {
                 disabled={busy && !backingUp}
                 onPress={() => void backUp()}
               />
-              {news ? (
-                <Text aria-live="polite" style={shared.muted}>
-                  {tr(news)}
-                </Text>
-              ) : null}
               <Button
                 kind="outlined"
                 icon="cloud-download-outline"
@@ -51,6 +46,11 @@ export function OverviewPage(props: CloudPageProps) {
                 disabled={busy}
                 onPress={() => onPage('restore')}
               />
+              {news ? (
+                <Text aria-live="polite" style={shared.muted}>
+                  {tr(news)}
+                </Text>
+              ) : null}
             </>
           ) : (
             <ConnectButton {...props} />

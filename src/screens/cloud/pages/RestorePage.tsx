@@ -1,7 +1,7 @@
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Section } from '../../../ui/pages/Section';
+import { untilEnd } from '../../../ui/pages/useEndOfPage';
 import { ProviderCard } from '../ProviderCard';
 import { VersionUnlockForm } from '../VersionUnlockForm';
 import { LoadVersions } from '../versions/LoadVersions';
@@ -11,7 +11,7 @@ import type { CloudPageProps } from './pageProps';
 
 /** Chooses a version, and then takes what opens it. */
 export function RestorePage(props: CloudPageProps) {
-  const { provider, storage, versions, busy, failed, run, onRestore } = props;
+  const { provider, storage, versions, busy, failed, run, onRestore, onPage } = props;
   const { selected, files = [], select } = versions;
   return (
     <>
@@ -24,14 +24,19 @@ export function RestorePage(props: CloudPageProps) {
             version={selected}
             busy={busy}
             invalid={failed}
-            onUnlock={(secret, recovery) => run(() => onRestore(provider, secret, recovery, selected.id))}
+            onUnlock={(secret, recovery, end) =>
+              run(() => untilEnd(end, onRestore(provider, secret, recovery, selected.id, end)))
+            }
           />
           <Button
             kind="outlined"
             icon="folder-open-outline"
             label={text('Choose another backup')}
             disabled={busy}
-            onPress={() => select(undefined)}
+            onPress={() => {
+              select(undefined);
+              onPage('restore'); // without what was said of the other one
+            }}
           />
         </Section>
       ) : null}
@@ -39,7 +44,6 @@ export function RestorePage(props: CloudPageProps) {
         <Section title={tr('Choose a backup version')}>
           <LoadVersions versions={versions} disabled={busy && !versions.busy} />
           <VersionList files={files} disabled={busy} onSelect={select} />
-          <ErrorText message={versions.error} />
         </Section>
       ) : null}
     </>

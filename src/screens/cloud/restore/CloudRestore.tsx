@@ -5,7 +5,7 @@ import type { GoogleConnection } from '../../../ledger/cloudTypes';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Section } from '../../../ui/pages/Section';
-import { useEndOfPage } from '../../../ui/pages/useEndOfPage';
+import { untilEnd } from '../../../ui/pages/useEndOfPage';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { VersionUnlockForm } from '../VersionUnlockForm';
 import { newestOfEachVault } from '../versions/newestOfEachVault';
@@ -20,19 +20,15 @@ interface CloudRestoreProps {
   readonly onRestore: RestoreFromCloud;
 }
 
-/** The versions of an account, and what opens the one that is chosen. Whoever leaves the page ends the restore. */
+/** The versions of an account, and what opens the one that is chosen. */
 export function CloudRestore({ storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
   const { files, selected, select } = versions;
   const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
-  const endOfPage = useEndOfPage();
-  const restore = (version: CloudFile) => async (secret: string, recovery: boolean) => {
-    const signal = endOfPage();
-    return save(async () => {
-      const bytes = await storage.download(version, { signal });
-      await onRestore(bytes, secret, recovery, cloudReceiptSource(storage, { signal }), () => {
-        if (signal.aborted) throw cloudCancelled();
-        return currentConnection?.();
-      });
+  const restore = async (version: CloudFile, secret: string, recovery: boolean, signal: AbortSignal) => {
+    const bytes = await storage.download(version, { signal });
+    await onRestore(bytes, secret, recovery, cloudReceiptSource(storage, { signal }), () => {
+      if (signal.aborted) throw cloudCancelled();
+      return currentConnection?.();
     });
   };
   // An account can hold several vaults, one of them perhaps made by mistake after the loss of a device.
@@ -60,7 +56,7 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
           version={selected}
           busy={busy}
           invalid={error !== ''}
-          onUnlock={restore(selected)}
+          onUnlock={(secret, recovery, end) => save(() => untilEnd(end, restore(selected, secret, recovery, end)))}
         />
       ) : null}
     </>

@@ -5,7 +5,6 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { TextButton } from '../../../ui/controls/TextButton';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
@@ -29,7 +28,7 @@ const SHOWN = 50;
 /** Every version in the account, each with the way to remove it. */
 export function VersionHistory({ versions, protectedId, disabled }: VersionHistoryProps) {
   const shared = useSharedStyles();
-  const { files = [], busy, error, remove } = versions;
+  const { files = [], busy, remove } = versions;
   const [chosen, ask] = useState<CloudFile>();
   const asked = files.find((file) => file === chosen); // a new list asks anew
   const { shown, showMore } = useFirstRows(files, SHOWN);
@@ -83,7 +82,6 @@ export function VersionHistory({ versions, protectedId, disabled }: VersionHisto
       {showMore ? (
         <Button kind="outlined" label={text('Load more versions')} disabled={resting} onPress={showMore} />
       ) : null}
-      <ErrorText message={error} />
     </Section>
   );
 }
