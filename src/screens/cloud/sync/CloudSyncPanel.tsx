@@ -50,6 +50,7 @@ interface SyncedProps {
 }
 
 function Synced({ sync, actions, settings }: SyncedProps) {
+  const shared = useSharedStyles();
   const { busy, offline, checkedAt, configure, now } = actions;
   const last = [sync.lastSyncedAt, checkedAt].filter(Boolean).sort().at(-1);
   const automatic = tr('Automatic while open and unlocked');
@@ -62,9 +63,13 @@ function Synced({ sync, actions, settings }: SyncedProps) {
           notes={[
             ...(settings ? [] : [sync.automatic ? automatic : tr('Manual sync')]),
             last ? tr('Last synced: {date}', undefined, { date: momentText(last) }) : tr('Not synced yet'),
-            ...(offline ? [tr('Offline. Sync resumes when you’re connected.')] : []),
           ]}
         />
+        {offline ? (
+          <Text aria-live="polite" style={shared.muted}>
+            {tr('Offline. Sync resumes when you’re connected.')}
+          </Text>
+        ) : null}
       </View>
       {settings ? (
         <SwitchRow

@@ -1,0 +1,82 @@
+import { expect, jest, test } from '@jest/globals';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { CloudStorage } from '../../cloud/storage/storageTypes';
+import { NOT_SYNCED } from '../../cloud/sync/SyncSchedule';
+import type { SyncReviewConflict } from '../../cloud/sync/syncReview';
+import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { testEntry } from '../../ledger/testing/records';
+import { CloudBackupScreen } from './CloudBackupScreen';
+import type { CloudScreenProps } from './cloudScreenProps';
+
+const account = 'drive:one';
+const files = [2, 1].map((day) => ({
+  id: `${day}`,
+  name: `quonda-vault-one-backup-${day}.quonda`,
+  modifiedTime: `2026-03-0${day}T12:00:00.000Z`,
+  description: '',
+}));
+const conflict: SyncReviewConflict = {
+  path: 'wallet/one/entry/lunch',
+  walletName: 'Everyday',
+  fingerprint: 'lunch',
+  alternatives: [
+    { id: 'here', source: 'local', value: testEntry({ title: 'Lunch' }) },
+    { id: 'there', source: 'cloud' },
+  ],
+};
+const props: CloudScreenProps = {
+  cloud: {
+    google: { subject: account } as GoogleConnection,
+    sync: { provider: 'google', account, automatic: true },
+  },
+  backupLine: { text: 'No backup yet', stale: false },
+  backupBasis: 'now',
+  fileBackup: { phase: 'idle', message: '', error: '' },
+  backingUp: false,
+  automaticBackups: { enabled: true, busy: false, error: 'No connection.', setEnabled: jest.fn(async () => {}) },
+  sync: {
+    ...NOT_SYNCED,
+    review: { basis: 'now', heads: [], conflicts: [conflict] },
+    configure: jest.fn(),
+    now: jest.fn(),
+    refreshReview: jest.fn(),
+  },
+  openStorage: () => ({ provider: 'google', account, list: async () => files }) as unknown as CloudStorage,
+  onGoogleConnected: jest.fn(async () => {}),
+  onICloudConnected: jest.fn(async () => {}),
+  onDisconnect: jest.fn(async () => {}),
+  onBackUp: jest.fn(async () => {}),
+  onRestore: jest.fn(async () => {}),
+  onRetention: jest.fn(async () => {}),
+  onClose: jest.fn(),
+};
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('every page of the cloud leads back, and the first one closes also while something runs', async () => {
+  await render(<CloudBackupScreen {...props} />);
+  await press('Advanced');
+  await press('Load backup versions');
+  await press('Remove this version');
+  expect(screen.getByText('Confirm version removal')).toBeTruthy();
+  await press('Back');
+
+  await press(/Restore a backup$/);
+  await press(/^Mar 1/);
+  await fireEvent.changeText(screen.getByLabelText('Backup passphrase'), ' secret ');
+  await press('Preview selected backup');
+  expect(props.onRestore).toHaveBeenCalledWith('google', ' secret ', false, '1', expect.anything());
+  await press('Back');
+  await press('Back');
+
+  await press('Review sync conflicts');
+  await fireEvent.press(screen.getByRole('radio', { name: /Keep the cloud version/ }));
+  await press('Confirm sync choices');
+  const choice = { side: 'remote', version: 'there', fingerprint: 'lunch' };
+  expect(props.sync.now).toHaveBeenCalledWith(new Map([[conflict.path, choice]]));
+  await press('Back');
+
+  await screen.rerender(<CloudBackupScreen {...props} backingUp />);
+  expect(screen.getByRole('button', { name: /Restore a backup$/ })).toBeDisabled();
+  await press('Back');
+  expect(props.onClose).toHaveBeenCalledTimes(1);
+});
