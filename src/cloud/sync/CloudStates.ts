@@ -56,6 +56,11 @@ export class CloudStates {
     return new SyncAncestry(this.entries, checkpoint, sentIds, options);
   }
 
+  /** The history still has what this device last agreed on. */
+  get hasCheckpoint(): boolean {
+    return this.entries.has(this.known.checkpoint ?? '');
+  }
+
   async readHeads(entries: readonly SyncFileEntry[]): Promise<readonly CloudHead[]> {
     if (this.ancestry.assumesCheckpoint && (await this.isSetBack(entries))) {
       this.ancestry = this.readAncestry({ mayAssume: false });

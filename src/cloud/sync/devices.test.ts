@@ -12,16 +12,18 @@ afterAll(() => {
 
 const setClock = (now: number) => vi.setSystemTime(now);
 
-test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, wallets: count, questions }) => {
+test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, walletName, wallets: count, questions }) => {
   const world = new SyncWorld(['A', 'B'], setClock);
   await world.run(steps);
   await world.settle();
   const [first, second] = world.contents();
   expect(second).toBe(first);
+  expect(world.hasAllReceipts()).toBe(true);
   const wallets = snapshotWallets(world.device('A').vault.snapshot);
   const titles = wallets.flatMap(({ transactions }) => transactions.map(({ title }) => title)).sort();
   if (entries) expect(titles).toEqual(entries);
   if (budgets !== undefined) expect(wallets.flatMap((wallet) => wallet.budgets)).toHaveLength(budgets);
+  if (walletName) expect(wallets.map(({ settings }) => settings.walletName)).toContain(walletName);
   if (count !== undefined) expect(wallets).toHaveLength(count);
   if (questions !== undefined) expect(world.questions).toBeLessThanOrEqual(questions);
 });

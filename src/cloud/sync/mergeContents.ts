@@ -96,7 +96,9 @@ class ContentMerge {
     else if (!local || !remote) this.chooseWallet(path, walletId, keys);
     else if (!sameCurrency(local, remote)) this.chooseWallet(currencyPath, walletId, keys);
     else {
-      if (local !== remote) this.put(headKey(walletId), mergeHeads(this.choices, path, base, local, remote, this.now));
+      // Settings have no revisions. Older ones may only be back because the storage shows an earlier state again.
+      const past = this.choices.isAssumed && base && wasChangedBefore(remote, base) ? undefined : base;
+      if (local !== remote) this.put(headKey(walletId), mergeHeads(this.choices, path, past, local, remote, this.now));
       for (const entity of entitiesOf(keys)) {
         this.mergeEntity(walletId, entity);
         await this.pace();
@@ -227,6 +229,8 @@ export function entityOf(key: SyncUnitKey): Entity | undefined {
     return { letter: 'r', id: id.slice('recurring_rule:'.length) };
   return letter && { letter, id };
 }
+
+const wasChangedBefore = (head: WalletHead, other: WalletHead) => head.settings.updatedAt < other.settings.updatedAt;
 
 function sameCurrency(local: WalletHead, remote: WalletHead): boolean {
   const currency = ({ settings }: WalletHead) => [settings.baseCurrency, settings.currencyPrecision];

@@ -28,28 +28,32 @@ export async function sendRevision(
   { snapshot, content, heads, beforeItAppears }: Sending,
 ): Promise<string> {
   const { storage, header, dataKey, options } = access;
-  const sendReceipts = (sha256s: Iterable<string>) =>
-    uploadReceipts(storage, header, dataKey, heldReceipts(access, device, sha256s), options);
-  await sendReceipts(receiptRefsOf(snapshot).keys());
+  await sendReceipts(access, device, receiptRefsOf(snapshot).keys());
   const { revision, depth } = await builtOn(heads, content, device);
   await uploadSyncRevision(storage, header, dataKey, revision, depth, {
     ...options,
     beforeItAppears: () => beforeItAppears(wayBack(revision.id, content, device)),
   });
   // Until the revision appeared, another device may have cleaned up what only it refers to.
-  await sendReceipts(revision.set.flatMap(([, value]) => receiptsOf(value).map(({ sha256 }) => sha256)));
+  const sent = revision.set.flatMap(([, value]) => receiptsOf(value).map(({ sha256 }) => sha256));
+  await sendReceipts(access, device, sent);
   return revision.id;
 }
 
 const receiptsOf = (value: SyncValue) => (value as { readonly receipts?: readonly ReceiptRef[] }).receipts ?? [];
 
-function heldReceipts({ header, dataKey }: CloudAccess, device: DeviceContent, sha256s: Iterable<string>) {
+/** Sends those that this device holds and the cloud lacks. */
+export async function sendReceipts(
+  { storage, header, dataKey, options }: CloudAccess,
+  device: DeviceContent,
+  sha256s: Iterable<string>,
+): Promise<void> {
   const held = new Map<ReceiptTag, string>();
   for (const sha256 of sha256s) {
     const data = device.receipts.get(sha256);
     if (data !== undefined) held.set(receiptTag(dataKey, header.vaultId, sha256), data);
   }
-  return held;
+  await uploadReceipts(storage, header, dataKey, held, options);
 }
 
 /** A delta, as long as it and the way to the last full revision stay short. */

@@ -15,7 +15,7 @@ import { type DeviceContent, readDevice } from './readDevice';
 import { type SyncFileEntry, stillArriving } from './revision';
 import { isHeadKey, type SyncContent, snapshotWithChanges } from './SyncContent';
 import { SyncOvertakenError } from './SyncOvertakenError';
-import { sendRevision } from './sendRevision';
+import { sendReceipts, sendRevision } from './sendRevision';
 import { sameForSync } from './stableValue';
 import { syncBasis } from './syncBasis';
 import { listSyncHistory } from './syncFiles';
@@ -120,8 +120,10 @@ class SyncCycle {
     if (head && heads.length === 1 && holdsTheSame(content, head.content)) {
       const { revision } = head.entry;
       if (revision === this.hints.state?.checkpoint) return { kind: 'unchanged', checkpoint: revision };
-      const adopted = content === this.device.content ? content : head.content;
-      return this.finish(await this.snapshotOf(adopted), head.content, revision);
+      const snapshot = await this.snapshotOf(content === this.device.content ? content : head.content);
+      // A storage that was emptied lost the receipts, too, and whoever came back first may only have known their names.
+      if (!this.states.hasCheckpoint) await sendReceipts(this.access, this.device, receiptRefsOf(snapshot).keys());
+      return this.finish(snapshot, head.content, revision);
     }
     const snapshot = await this.snapshotOf(content);
     const beforeItAppears = (sent: SentRevision) => this.keepSent(sent);

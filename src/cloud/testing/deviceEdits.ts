@@ -21,6 +21,7 @@ import type { TestVault } from '../../ledger/testing/TestVault';
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/copies';
 import { replaceFromBackup } from '../../ledger/wallet/imports';
+import { updateWalletPreferences } from '../../ledger/wallet/preferences';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { findWallet } from '../../ledger/wallets';
 
@@ -84,7 +85,7 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
   [
     /^call the wallet (\S+)$/,
     (vault, walletName) =>
-      change(vault, (wallet) => ({ ...wallet, settings: { ...wallet.settings, walletName: walletName as string } })),
+      change(vault, (wallet) => updateWalletPreferences(wallet, { walletName: walletName as string })),
   ],
 ];
 

@@ -8,10 +8,27 @@ export interface SyncCase {
   /** The titles that then stand in both wallets. */
   readonly entries?: readonly string[];
   readonly budgets?: number;
+  readonly walletName?: string;
   readonly wallets?: number;
   /** The most questions that may be asked. */
   readonly questions?: number;
 }
+
+/** Nothing tells any more what the latest revisions come from. */
+const UNTIL_BEGINNING_IS_GONE = [
+  'A add coffee',
+  'A syncs',
+  'wait 40',
+  'A add tea',
+  'A add milk',
+  'A add jam',
+  'A add eggs',
+  'A syncs',
+  'wait 40',
+  'A add rice',
+  'A syncs',
+  'B syncs',
+];
 
 export const SYNC_CASES: readonly SyncCase[] = [
   {
@@ -219,26 +236,33 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
-    name: 'a cloud that shows an earlier state again, when nothing of its beginning is left',
+    name: 'a device that comes back when nothing of what it knew is left in the cloud',
+    steps: ['B syncs', ...UNTIL_BEGINNING_IS_GONE.slice(0, -1), 'A edit coffee', 'A call the wallet home', 'A syncs'],
+    entries: ['coffee', 'eggs', 'jam', 'milk', 'rice', 'tea'],
+    walletName: 'home',
+    questions: 0,
+  },
+  {
+    name: 'a cloud that shows an earlier state again without its beginning, and an entry that was deleted since',
+    steps: [...UNTIL_BEGINNING_IS_GONE, 'the cloud is copied', 'A remove coffee', 'A syncs', 'the cloud is set back'],
+    entries: ['eggs', 'jam', 'milk', 'rice', 'tea'],
+    questions: 0,
+  },
+  {
+    name: 'a cloud that shows an earlier state again without its beginning, and a wallet that was renamed since',
     steps: [
-      'A add coffee',
-      'A syncs',
-      'wait 40',
-      'A add tea',
-      'A add milk',
-      'A add jam',
-      'A add eggs',
-      'A syncs',
-      'wait 40',
-      'A add rice',
-      'A syncs',
+      ...UNTIL_BEGINNING_IS_GONE,
       'the cloud is copied',
-      'A remove coffee',
+      'A call the wallet home',
       'A syncs',
       'the cloud is set back',
-      'A syncs',
     ],
-    entries: ['eggs', 'jam', 'milk', 'rice', 'tea'],
+    walletName: 'home',
+  },
+  {
+    name: 'a photo when the cloud was emptied, and the device that has only its name is back first',
+    steps: ['A add coffee', 'A photograph coffee', 'A syncs', 'B syncs', 'the cloud is emptied', 'B syncs', 'A syncs'],
+    entries: ['coffee'],
     questions: 0,
   },
   {
