@@ -27,6 +27,11 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
   const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const saving = phase !== 'idle';
   const busy = saving || work.busy;
+  const saveFile = () => {
+    setSignInError('');
+    work.clearError();
+    fileBackup.start();
+  };
   const Save = backupCurrent ? Secondary : Primary;
   return (
     <Page
@@ -50,7 +55,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
             icon="document-lock-outline"
             loading={saving}
             disabled={busy}
-            onPress={fileBackup.start}
+            onPress={saveFile}
           />
           {backupCurrent ? (
             <Primary label={tr('Open wallet')} icon="wallet-outline" disabled={busy} onPress={onFinish} />
