@@ -1,4 +1,5 @@
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite, canonicalWallet } from '../../ledger/snapshot/canonical';
+import { countAdded } from '../../ledger/snapshot/judgeBeginning';
 import { judgeLargeChange } from '../../ledger/snapshot/judgeLargeChange';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
@@ -12,13 +13,25 @@ export async function checkedSnapshot(snapshot: VaultSnapshot, earlier?: VaultSn
   const known = earlier ? snapshotWallets(earlier) : [];
   const wallets: Wallet[] = [];
   for (const wallet of snapshotWallets(snapshot)) {
-    await judgeLargeChange(findWallet(known, wallet.settings.walletId), wallet);
+    const earlierWallet = findWallet(known, wallet.settings.walletId);
+    await judgeLargeChange(earlierWallet, wallet);
+    if (countAdded(earlierWallet, wallet) > STEP) await completeInTurns(wallet);
     wallets.push(canonicalWallet(wallet));
-    await giveTurn();
   }
   const wallet = findWallet(wallets, snapshot.wallet.settings.walletId) ?? snapshot.wallet;
   const canonical = canonicalSnapshotForWrite({ ...snapshot, wallets, wallet });
   await giveTurn();
   assertSnapshotAdmissible(canonical);
   return canonical;
+}
+
+/** How many entries are completed in one turn. */
+const STEP = 5000;
+
+/** What is complete about the first entries is remembered when more of them follow. */
+async function completeInTurns(wallet: Wallet): Promise<void> {
+  for (let count = STEP; count < wallet.transactions.length; count += STEP) {
+    canonicalWallet({ ...wallet, transactions: wallet.transactions.slice(0, count) });
+    await giveTurn();
+  }
 }

@@ -1,6 +1,6 @@
 import type { ReceiptRef, VaultSnapshot } from '../../ledger/types';
 import { secureRandomUUID } from '../../platform/crypto';
-import { createPacer } from '../../platform/pacer';
+import { createPacer, giveTurn } from '../../platform/pacer';
 import { type ReceiptTag, receiptRefsOf, receiptTag } from '../../vault/files/receiptObjects';
 import { type SyncDelta, type SyncUnitKey, type SyncValue, unitPrint } from '../../vault/syncUnits';
 import { uploadReceipts } from '../storage/receipts';
@@ -30,6 +30,7 @@ export async function sendRevision(
   const { storage, header, dataKey, options } = access;
   await sendReceipts(access, device, receiptRefsOf(snapshot).keys());
   const { revision, depth } = await builtOn(heads, content, device);
+  await giveTurn(); // it can hold the whole vault
   await uploadSyncRevision(storage, header, dataKey, revision, depth, {
     ...options,
     beforeItAppears: () => beforeItAppears(wayBack(revision.id, content, device)),

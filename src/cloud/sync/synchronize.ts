@@ -1,7 +1,7 @@
 /** One cycle: looks at what other devices have sent, merges it with what this one holds, and sends the result. */
 import type { VaultSnapshot } from '../../ledger/types';
 import { text } from '../../localization/translate';
-import { createPacer } from '../../platform/pacer';
+import { createPacer, giveTurn } from '../../platform/pacer';
 import { receiptRefsOf, receiptTag, withReceiptData } from '../../vault/files/receiptObjects';
 import type { DataKey, VaultHeader } from '../../vault/keys';
 import { type SyncUnitKey, type SyncValue, type UnitPrint, unitPrint } from '../../vault/syncUnits';
@@ -180,6 +180,7 @@ class SyncCycle {
     const set: [SyncUnitKey, UnitPrint, SyncValue][] = [];
     const remove: SyncUnitKey[] = [];
     const pace = createPacer();
+    await giveTurn(); // after the last large part was sent
     const changed = new Set([...content.changes.keys(), ...this.device.agreed.changes.keys()]);
     const units = before ? [...changed].map((key) => [key, content.get(key)] as const) : content.units();
     for (const [key, value] of units) {

@@ -93,6 +93,7 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
 const REFUSALS = [
   'Some category names or references conflict. No changes were saved.',
   'Review each split amount when changing the transaction total, currency or rate.',
+  'An internal transfer needs both wallets and exactly two transfer entries. Import the complete wallet backup.',
 ];
 
 /** Answers whether there is such an edit. */

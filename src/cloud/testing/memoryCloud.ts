@@ -80,7 +80,7 @@ export class MemoryCloud {
       size: String(bytes.length),
       ...(description !== undefined && { description }),
     };
-    this.objects.set(file.id, { ...file, bytes: bytes.slice() });
+    this.objects.set(file.id, { ...file, bytes });
     return file;
   }
 
