@@ -53,6 +53,12 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
   await cloudOf(root).sync?.now();
   expect(cloudOf(root).syncState.get().error).toBe('');
 
+  google.withdraw();
+  await cloudOf(root).sync?.now();
+  expect(root.state.get().notice).toMatch('Cloud sync paused.');
+  await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
+  expect(root.state.get().notice).toBe('');
+
   await disconnectCloud(root, 'google');
   expect(cloudOfWallets(root)).toEqual([
     expect.not.objectContaining({ google: expect.anything(), sync: expect.anything() }),

@@ -10,6 +10,7 @@ import type { CloudProvider, CloudSettings, GoogleConnection, SyncSettings } fro
 import { omit } from '../../ledger/fields';
 import { text } from '../../localization/translate';
 import type { Root } from '../root';
+import { cloudOf } from '../rootCloud';
 import { activeCloud, openCloudStorage, updateAllCloud } from './cloudAccess';
 import { downloadMissingReceipts } from './cloudReceipts';
 
@@ -29,6 +30,7 @@ export async function connectGoogle(root: Root, connection: GoogleConnection): P
     throw error;
   }
   if (old && old.authorizationId !== connection.authorizationId) forgetSignIn(old);
+  cloudOf(root).syncState.set({ error: '', full: false }); // what rested until somebody connects goes on
 }
 
 /** An account that lets nobody in any more gives nothing back either, and must not keep its owner from another one. */
