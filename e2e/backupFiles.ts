@@ -2,9 +2,7 @@ import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright';
-
-/** What a button is called in the language of the page. */
-type Named = (english: string) => string | RegExp;
+import type { Named } from './person.ts';
 
 /** Saves the open vault as a file, as a browser does that has no picker for places. Answers where it lies. */
 export async function saveBackup(page: Page, named: Named = (english) => english): Promise<string> {

@@ -76,6 +76,9 @@ export async function unlockWithRecoveryPhrase(page: Page, phrase: string): Prom
   await page.getByText('Activity', { exact: true }).waitFor();
 }
 
+/** What a control is called in the language of the page. */
+export type Named = (english: string) => string | RegExp;
+
 export interface Expense {
   readonly amount: string;
   readonly name: string;
@@ -84,23 +87,30 @@ export interface Expense {
   readonly monthly?: boolean;
 }
 
-export async function addExpense(page: Page, { amount, name, category, monthly }: Expense): Promise<void> {
-  await page.getByRole('button', { name: 'Add transaction' }).first().click();
-  await page.getByLabel('Transaction amount').fill(amount);
-  await page.getByLabel('Transaction name').fill(name);
-  if (category) await chooseCategory(page, category);
+export async function addExpense(
+  page: Page,
+  { amount, name, category, monthly }: Expense,
+  named: Named = (english) => english,
+): Promise<void> {
+  await page
+    .getByRole('button', { name: named('Add transaction') })
+    .first()
+    .click();
+  await page.getByLabel(named('Transaction amount')).fill(amount);
+  await page.getByLabel(named('Transaction name')).fill(name);
+  if (category) await chooseCategory(page, named(category), named('All categories'));
   if (monthly) {
-    await page.getByRole('checkbox', { name: 'Make this repeat' }).click();
-    await page.getByRole('radio', { name: 'Auto-log on due date' }).click();
+    await page.getByRole('checkbox', { name: named('Make this repeat') }).click();
+    await page.getByRole('radio', { name: named('Auto-log on due date') }).click();
   }
-  await page.getByRole('button', { name: 'Save Transaction' }).click();
-  await page.getByLabel('Transaction amount').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: named('Save Transaction') }).click();
+  await page.getByLabel(named('Transaction amount')).waitFor({ state: 'hidden' });
 }
 
 /** Recent categories stand on the page, the others in a menu. */
-async function chooseCategory(page: Page, category: string): Promise<void> {
+async function chooseCategory(page: Page, category: string | RegExp, menu: string | RegExp): Promise<void> {
   const recent = page.getByTestId('entry-categories').getByText(category, { exact: true });
-  if ((await recent.count()) === 0) await page.getByText('All categories').click();
+  if ((await recent.count()) === 0) await page.getByText(menu).click();
   await page.getByText(category, { exact: true }).last().click();
 }
 

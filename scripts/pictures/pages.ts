@@ -1,13 +1,13 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import axe, { type AxeResults } from 'axe-core';
 import { type Browser, chromium, type Page } from 'playwright';
+import { accessibilityIssues } from '../../e2e/accessibilityIssues.ts';
 import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
+import { englishTexts } from '../../e2e/englishTexts.ts';
 import { serveGoogleSite } from '../../e2e/googleSite.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
+import { CATALOGS, PAGES, SETUP, Visitor } from '../../e2e/pageList.ts';
 import { answerForRatesService } from '../../e2e/ratesService.ts';
 import { findBrowser } from '../browser.ts';
-import { englishTexts } from './englishTexts.ts';
-import { CATALOGS, PAGES, SETUP, Visitor } from './pageList.ts';
 
 /**
  * Takes every page of the app, on a phone and at a desk, light and dark, in English and Arabic. A look such as
@@ -97,12 +97,6 @@ async function takePages(browser: Browser, { name, language, device: options }: 
   await context.close();
   site.close();
   return found;
-}
-
-async function accessibilityIssues(page: Page): Promise<string[]> {
-  await page.evaluate(axe.source);
-  const { violations } = await page.evaluate<AxeResults>('axe.run()');
-  return violations.map(({ id, impact, nodes }) => `${impact} ${id}: ${nodes.map((node) => node.html).join(' ')}`);
 }
 
 /** All looks of a page beside each other. */

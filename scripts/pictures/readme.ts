@@ -1,10 +1,10 @@
 import { chromium } from 'playwright';
 import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
+import { Visitor } from '../../e2e/pageList.ts';
 import { findBrowser } from '../browser.ts';
 import { serveWebApp } from '../server.ts';
 import { buildWebApp } from '../webApp.ts';
-import { Visitor } from './pageList.ts';
 
 /** Runs the app and takes the pictures of the README. */
 

@@ -225,7 +225,7 @@ type Schedule = Pick<RecurringRule, 'title' | 'category' | 'frequency' | 'trialE
 };
 
 const SCHEDULES: readonly Schedule[] = [
-  { title: 'Salary', category: 'Salary', frequency: 'monthly', amount: 413_000, day: 1, income: true },
+  { title: 'School salary', category: 'Salary', frequency: 'monthly', amount: 413_000, day: 1, income: true },
   { title: 'Rent', category: 'Home', frequency: 'monthly', amount: 115_000, day: 1 },
   { title: 'Electricity', category: 'Bills', frequency: 'monthly', amount: 6400, day: 5 },
   { title: 'Phone and internet', category: 'Bills', frequency: 'monthly', amount: 3990, day: 12 },

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright';
-import { chooseFile, saveBackup } from '../../e2e/backupFiles.ts';
-import { HOUSEHOLD_PASSPHRASE } from '../../e2e/household.ts';
-import { ARABIC_CATALOG } from '../../src/catalogs/ar.ts';
-import { FRENCH_CATALOG } from '../../src/catalogs/fr.ts';
-import type { Messages } from '../../src/catalogs/messageCatalog.ts';
+import { ARABIC_CATALOG } from '../src/catalogs/ar.ts';
+import { FRENCH_CATALOG } from '../src/catalogs/fr.ts';
+import type { Messages } from '../src/catalogs/messageCatalog.ts';
+import { chooseFile, saveBackup } from './backupFiles.ts';
+import { HOUSEHOLD_PASSPHRASE } from './household.ts';
+import { wordingPattern } from './wordings.ts';
 
 /** The translations that pages are looked at in. */
 export const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
@@ -11,7 +12,7 @@ export const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG
 /** Somebody who looks at pages, in one language. */
 export class Visitor {
   readonly page: Page;
-  private readonly language: string;
+  readonly language: string;
 
   constructor(page: Page, language: string) {
     this.page = page;
@@ -34,9 +35,7 @@ export class Visitor {
 
   /** A placeholder stands for any words, and a counted text for any number. */
   named(english: string): RegExp {
-    const message = CATALOGS[this.language]?.[english] ?? english;
-    const forms = typeof message === 'string' ? [message] : Object.values(message);
-    return new RegExp(forms.map(pattern).join('|'));
+    return new RegExp(wordingPattern(CATALOGS[this.language]?.[english] ?? english));
   }
 
   /** Closes whatever lies over the tabs. */
@@ -51,11 +50,6 @@ export class Visitor {
   async openTab(position: number): Promise<void> {
     await this.page.getByRole('tab').nth(position).click();
   }
-}
-
-function pattern(text: string): string {
-  const parts = text.split(/\{\w+\}/);
-  return parts.map((part) => part.replace(/[()?.]/g, '\\$&').replaceAll(' ', '\\s')).join('.*');
 }
 
 interface ShownPage {
@@ -378,6 +372,9 @@ export const PAGES: readonly ShownPage[] = [
   },
 ];
 
+/** Of the vault that is made on the way through `SETUP`. */
+export const SETUP_PASSPHRASE = 'marble otter quietly paints 7';
+
 /** What a new device shows, one step after the other. */
 export const SETUP: readonly ShownPage[] = [
   {
@@ -416,7 +413,7 @@ export const SETUP: readonly ShownPage[] = [
   {
     name: 'setup-phrase',
     async open(visitor) {
-      for (const field of await visitor.page.locator('input').all()) await field.fill('marble otter quietly paints 7');
+      for (const field of await visitor.page.locator('input').all()) await field.fill(SETUP_PASSPHRASE);
       await visitor.press('Create my wallet');
       await visitor.page.getByRole('list').waitFor();
     },
