@@ -11,7 +11,7 @@ import { createVaultKeys, unlockWithPassphrase, type VaultKeys } from '../vault/
 import { BACKUP_PURPOSE, BACKUP_UPDATE_MESSAGE } from './backupFormat';
 import { type BackupError, backupReadError } from './backupReadError';
 import { ReceiptUnavailableError } from './ReceiptUnavailableError';
-import { readBackupFile, unlockBackup } from './readBackup';
+import { type ReceiptSource, readBackupFile, unlockBackup } from './readBackup';
 import { createBackupFile, createCloudBackupFile } from './writeBackup';
 
 vi.mock('../vault/keys', { spy: true });
@@ -182,15 +182,21 @@ test('a file brings the receipts that only the cloud has, or is not written', as
   }
 });
 
-test('a receipt that no place has any more stops neither a backup nor its restore', async () => {
+test('a receipt that no place has any more, or only damaged, stops neither a backup nor its restore', async () => {
   const { snapshot: references } = await referenceReceipts(snapshot);
   const [lost] = receiptRefsOf(references).values();
   const file = await createBackupFile(keys.header, keys.dataKey, references, async () => {
     throw new ReceiptUnavailableError('gone');
   });
   const cloud = await createCloudBackupFile(keys.header, keys.dataKey, references);
-  for (const bytes of [file, cloud.bytes]) {
-    const opened = await unlockBackup(readBackupFile(bytes), PASSPHRASE, false, async () => undefined);
+  const sources: [Uint8Array, ReceiptSource][] = [
+    [file, async () => undefined],
+    [cloud.bytes, async () => undefined],
+    [cloud.bytes, async () => new Uint8Array(50)],
+    [cloud.bytes, () => Promise.reject(new ReceiptUnavailableError('too large'))],
+  ];
+  for (const [bytes, source] of sources) {
+    const opened = await unlockBackup(readBackupFile(bytes), PASSPHRASE, false, source);
     expect(opened.snapshot.wallets?.[0]?.transactions[0]?.receipts).toEqual([{ ...lost, id: 'bill' }]);
   }
 });

@@ -41,6 +41,7 @@ import {
   receiptEntryName,
 } from './backupFormat';
 import { BackupError, damagedBackup, IMPORT_TOO_LARGE, unsupportedBackup } from './backupReadError';
+import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 
 /** A backup file that has been chosen and not yet unlocked: no key, nothing decrypted. */
 export interface BackupReading {
@@ -142,12 +143,22 @@ async function receiptBody(
   receiptSource?: ReceiptSource,
 ): Promise<string | undefined> {
   const tag = receiptTag(dataKey, header.vaultId, ref.sha256);
-  const sealed =
-    receipts === 'cloud'
-      ? await cloudReceipt(header.vaultId, tag, receiptSource)
-      : file.extras.get(receiptEntryName(tag));
-  if (receipts === 'cloud' ? !sealed : sealed?.length === 0) return undefined;
+  if (receipts === 'cloud') {
+    const sealed = await cloudReceipt(header.vaultId, tag, receiptSource);
+    // Whatever became of one photo there, the entries are all in the backup itself.
+    return sealed && openedReceipt(sealed, header, dataKey, ref).catch(() => undefined);
+  }
+  const sealed = file.extras.get(receiptEntryName(tag));
   if (!sealed) throw damagedBackup();
+  return sealed.length === 0 ? undefined : openedReceipt(sealed, header, dataKey, ref);
+}
+
+async function openedReceipt(
+  sealed: Uint8Array,
+  header: VaultHeader,
+  dataKey: DataKey,
+  ref: ReceiptRef,
+): Promise<string> {
   const data = await openReceipt(sealed, header, dataKey, ref, damagedBackup);
   if (!holdsReceipt(data, ref.mimeType)) throw damagedBackup();
   return data;
@@ -162,6 +173,7 @@ async function cloudReceipt(vaultId: string, tag: ReceiptTag, receiptSource?: Re
   try {
     return await receiptSource(vaultId, tag);
   } catch (cause) {
+    if (cause instanceof ReceiptUnavailableError) return undefined;
     throw new BackupError(errorMessage(cause, missing), { cause });
   }
 }

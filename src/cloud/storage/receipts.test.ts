@@ -45,7 +45,10 @@ test('a receipt is sent once, and comes back for the vault alone', async () => {
   expect(await cloudReceiptFetcher(storage, header, dataKey)(bill)).toBe(BILL);
   const otherKey = (await createVaultKeys('another passphrase entirely')).dataKey;
   cloud.add(receiptObjectName(vaultId, receiptTag(otherKey, vaultId, bill.sha256)), new Uint8Array(50));
-  await expect(cloudReceiptFetcher(storage, header, otherKey)(bill)).rejects.toThrow('could not be read');
+  await expect(cloudReceiptFetcher(storage, header, otherKey)(bill)).rejects.toMatchObject({
+    name: 'ReceiptUnavailableError', // whoever needs all receipts goes on without it
+    message: expect.stringContaining('could not be read'),
+  });
 });
 
 test('a vault without receipts asks for nothing', async () => {

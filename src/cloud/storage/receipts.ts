@@ -105,7 +105,7 @@ export function cloudReceiptFetcher(
   options: CloudRequestOptions = {},
 ): ReceiptFetcher {
   const source = cloudReceiptSource(storage, options);
-  const damaged = () => new Error(UNREADABLE);
+  const damaged = () => new ReceiptUnavailableError(UNREADABLE);
   return async (ref) => {
     const sealed = await source(header.vaultId, receiptTag(dataKey, header.vaultId, ref.sha256));
     if (!sealed) throw new ReceiptUnavailableError(MISSING);
@@ -123,7 +123,7 @@ async function downloadReceipt(
   file: CloudFile,
   options: CloudRequestOptions,
 ): Promise<Uint8Array> {
-  if (Number(file.size) > MAX_RECEIPT_OBJECT_BYTES) throw cloudFileTooLarge();
+  if (Number(file.size) > MAX_RECEIPT_OBJECT_BYTES) throw new ReceiptUnavailableError(cloudFileTooLarge().message);
   for (let repetition = 0; ; repetition++) {
     try {
       return await storage.download(file, options);
