@@ -30,8 +30,8 @@ const identifiers = (text: string) => /^[a-z]+\.[a-z]+$/.test(text);
 
 const TRANSLATIONS: readonly Translation[] = [
   { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, marks: [], needs: identifiers, complete: true },
-  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, marks: ARABIC_MARKS, needs: all, complete: false },
-  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, marks: FRENCH_MARKS, needs: all, complete: false },
+  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, marks: ARABIC_MARKS, needs: all, complete: true },
+  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, marks: FRENCH_MARKS, needs: all, complete: true },
   { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, marks: SPANISH_MARKS, needs: all, complete: false },
   {
     name: 'Portuguese',
