@@ -14,7 +14,7 @@ const LANGUAGES = [
   { language: 'fr', locale: 'fr-FR' },
 ] as const;
 
-/** Some eighty pages take longer than what most tests do. */
+/** So many pages take longer than what most tests do. */
 const MANY_PAGES = { timeout: 240_000 };
 
 /** Looks at a page as somebody does who reads no English, and goes on when there is something to object to. */
@@ -68,10 +68,15 @@ test.concurrent.for(LANGUAGES)(
   },
 );
 
-test.concurrent.for(LANGUAGES)(
-  'every page of a household speaks $language',
+/** All pages of each language, shared out to devices that work at the same time. */
+const TOURS = LANGUAGES.flatMap((reader) =>
+  [1, 2].map((tour) => ({ ...reader, tour, pages: PAGES.filter((_, index) => index % 2 === tour - 1) })),
+);
+
+test.concurrent.for(TOURS)(
+  'a household’s pages speak $language, tour $tour',
   MANY_PAGES,
-  async ({ language, locale }, { openDevice, expect, onTestFinished }) => {
+  async ({ language, locale, pages }, { openDevice, expect, onTestFinished }) => {
     const site = await serveGoogleSite(); // not the file's, because these tests run at the same time
     onTestFinished(site.close);
     const { page, context } = await openDevice({ site, language: locale, clock: HOUSEHOLD_CLOCK });
@@ -81,7 +86,7 @@ test.concurrent.for(LANGUAGES)(
     await page.keyboard.press('Enter');
     await page.getByRole('tab').first().waitFor();
     const visitor = new Visitor(page, language);
-    for (const { name, open } of PAGES) {
+    for (const { name, open } of pages) {
       await open(visitor);
       await look(visitor, name, expect);
       await visitor.leave();
