@@ -1,6 +1,7 @@
 import { text } from '../../localization/translate';
 
-export type CloudFailure = 'cancelled' | 'network' | 'timeout' | 'authorization' | 'provider' | 'size';
+/** `missing`: the cloud no longer has the file. */
+export type CloudFailure = 'cancelled' | 'network' | 'timeout' | 'authorization' | 'missing' | 'provider' | 'size';
 
 /**
  * A request to the cloud that came to nothing. Its message is what the person reads; callers look at `kind` alone. Full

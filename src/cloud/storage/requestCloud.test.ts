@@ -29,6 +29,7 @@ test.each<[number, string, object]>([
   [403, '{"reason": "dailyquotaExceeded"}', { kind: 'provider', message: expect.stringContaining('denied') }],
   [429, '', { kind: 'provider', message: expect.stringContaining('limiting') }],
   [400, '', { kind: 'provider', message: 'Google Drive backup failed (400).' }],
+  [404, '', { kind: 'missing', message: 'Google Drive backup failed (404).' }],
   [200, 'x'.repeat(101), { kind: 'size' }],
   [200, '', { kind: 'size' }],
 ])('status %i with "%.40s" fails as %o', async (status, body, error) => {

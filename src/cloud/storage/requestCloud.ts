@@ -67,7 +67,7 @@ async function assertAnswered(response: CloudResponse, accepted: readonly number
   }
   if (status === 429) throw new CloudRequestError('provider', LIMITED);
   if (!ok && !accepted.includes(status)) {
-    throw new CloudRequestError('provider', `Google Drive backup failed (${status}).`);
+    throw new CloudRequestError(status === 404 ? 'missing' : 'provider', `Google Drive backup failed (${status}).`);
   }
 }
 

@@ -5,6 +5,7 @@ import { createVaultKeys, type DataKey } from '../../vault/keys';
 import { type CloudObject, MemoryCloud } from '../testing/memoryCloud';
 import type { SyncRevision } from './revision';
 import { readSyncRevision } from './revisionParts';
+import { SyncOvertakenError } from './SyncOvertakenError';
 import { listSyncHistory, syncDownload, uploadSyncRevision } from './syncFiles';
 
 const { header } = await createVaultKeys('violet harbour tractor lemonade');
@@ -93,6 +94,12 @@ const resealed = async (meta: object, purpose = 'sync-part-v8:second:0') => {
   const bytes = await writeSealedFile({ ...head, ...meta }, dataKey, purpose, new TextEncoder().encode('{}'));
   change(objectOf('second'), { bytes });
 };
+
+test('a revision that another device removes after the listing counts as overtaken', async () => {
+  const { files } = await listSyncHistory(storage(), vaultId, dataKey);
+  cloud.objects.clear();
+  await expect(syncDownload(storage(), files[0] as (typeof files)[0])).rejects.toBeInstanceOf(SyncOvertakenError);
+});
 
 test.each<[string, () => unknown, string]>([
   ['names other parents', () => withCatalog({ parents: ['first'] }), 'could not be authenticated'],

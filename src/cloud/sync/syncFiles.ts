@@ -1,6 +1,7 @@
 /** Revisions as files in the person's cloud storage. A revision appears there at once, when its first part does. */
 import { isRecord } from '../../ledger/recordFields';
 import type { DataKey, VaultHeader } from '../../vault/keys';
+import { CloudRequestError } from '../storage/cloudErrors';
 import type { CloudFile, CloudRequestOptions, CloudStorage } from '../storage/storageTypes';
 import {
   authenticateSyncCatalog,
@@ -167,7 +168,7 @@ function readCatalog(description: string): SyncFileEntry {
   return catalog as unknown as SyncFileEntry;
 }
 
-/** The parts of a revision, in their order. */
+/** The parts of a revision, in their order. Another device may have removed them since they were listed. */
 export async function syncDownload(
   storage: CloudStorage,
   { id, objects = [id] }: Pick<SyncFileEntry, 'id'> & { readonly objects?: readonly string[] },
@@ -176,7 +177,10 @@ export async function syncDownload(
   const parts: Uint8Array[] = [];
   for (const object of objects) {
     const name = storage.provider === 'icloud' ? object + EXTENSION : '';
-    parts.push(await storage.download({ id: object, name }, options));
+    const part = storage.download({ id: object, name }, options).catch((error) => {
+      throw error instanceof CloudRequestError && error.kind === 'missing' ? stillArriving() : error;
+    });
+    parts.push(await part);
   }
   return parts;
 }

@@ -18,7 +18,6 @@ const PASSING = [
   'The sync review changed. Review every conflict again.',
   'The cloud sync history is still arriving or has missing files. Try again later.',
   'The connection was lost.',
-  'Google Drive backup failed (404).', // the object was removed after the listing
   'The wallet was locked. Unlock it and try again.',
 ];
 
