@@ -2,9 +2,7 @@ import { startAutomaticBackups } from '../../cloud/backups/automaticBackups';
 import { automaticBackupsEnabled } from '../../cloud/backups/automaticBackupsDue';
 import { isAutomaticBackupDue } from '../../cloud/backups/isAutomaticBackupDue';
 import { supportsICloud } from '../../cloud/storage/icloudFiles';
-
 import { type CloudSyncState, NOT_SYNCED, SyncSchedule, syncWaitsFor } from '../../cloud/sync/SyncSchedule';
-
 import { vaultSyncStore } from '../../cloud/sync/syncState';
 import { type SyncVault, VaultSync } from '../../cloud/sync/VaultSync';
 import { text } from '../../localization/translate';
