@@ -1,20 +1,21 @@
 /**
  * Lets a long loop give the interface a turn: `await pace()` returns at once until `budgetMs` of work have passed,
- * then lets waiting events run first. Each operation makes its own pacer.
+ * then lets waiting events run first. Each operation makes its own pacer. What nobody waits for leaves the turns to
+ * everything else, as 'background'.
  */
-export function createPacer(budgetMs = 12): () => Promise<void> {
+export function createPacer(budgetMs = 12, priority?: TaskPriority): () => Promise<void> {
   let lastTurn = performance.now();
   return async () => {
     if (performance.now() - lastTurn < budgetMs) return;
-    await giveTurn();
+    await giveTurn(priority);
     lastTurn = performance.now();
   };
 }
 
 /** Lets waiting events run first. */
-export function giveTurn(): Promise<unknown> {
+export function giveTurn(priority: TaskPriority = 'user-visible'): Promise<unknown> {
   // Browsers stretch every timer of a loop to 4 ms, and to a second in a hidden tab. Not all have the scheduler.
-  if (globalThis.scheduler) return globalThis.scheduler.postTask(() => undefined);
+  if (globalThis.scheduler) return globalThis.scheduler.postTask(() => undefined, { priority });
   return new Promise((resolve) => setTimeout(resolve, 0));
 }
 

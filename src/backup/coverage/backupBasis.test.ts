@@ -73,7 +73,9 @@ test('it stays when receipts move to the cloud, and changes with the passphrase'
   expect(await backupBasis({ ...header, passwordKey: 'new' }, profile, [home, cash])).not.toBe(await basis);
 });
 
-test('a run that nobody waits for any more ends', async () => {
+test('a run ends when it gets no more turns', async () => {
   const many = { ...home, transactions: Array.from({ length: 500 }, (_, index) => testEntry({ id: `e${index}` })) };
-  await expect(backupBasis(header, profile, [many], AbortSignal.abort())).rejects.toThrow('aborted');
+  await expect(backupBasis(header, profile, [many], () => Promise.reject(new Error('Too late')))).rejects.toThrow(
+    'Too late',
+  );
 });

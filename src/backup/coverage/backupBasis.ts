@@ -29,21 +29,13 @@ const VOLATILE_SETTINGS = [
   'updatedAt',
 ] as const;
 
-/**
- * Works in turns, because it covers the whole vault and is wanted after every change. Rejects once the signal has
- * aborted.
- */
+/** Works in the turns that `pace` gives, because it covers the whole vault and is wanted after every change. */
 export async function backupBasis(
   header: VaultHeader,
   profile: VaultProfile,
   wallets: readonly Wallet[],
-  signal?: AbortSignal,
+  pace = createPacer(),
 ): Promise<string> {
-  const giveWay = createPacer();
-  const pace = async () => {
-    await giveWay();
-    if (signal?.aborted) throw signal.reason;
-  };
   const sorted: Wallet[] = [];
   for (const wallet of sortedBy(wallets, ({ settings }) => settings.walletId)) {
     sorted.push({ ...wallet, transactions: await sortedInTurns(wallet.transactions, ({ id }) => id, pace) });

@@ -1,5 +1,5 @@
 import type { VaultProfile, Wallet } from '../../ledger/types';
-import { untilDrawn } from '../../platform/pacer';
+import { createPacer, untilDrawn } from '../../platform/pacer';
 import type { VaultHeader } from '../../vault/keys';
 import { backupBasis } from './backupBasis';
 import { type BackupFreshness, backupChangesDue, backupFreshness } from './coverage';
@@ -33,8 +33,13 @@ export function backupStateFollower(publish: (state: BackupState) => void) {
     if (!vault) return publish(NO_BACKUP_STATE);
     await untilDrawn();
     if (signal.aborted) return;
+    const giveWay = createPacer(12, 'background'); // behind the judging of an opened vault, for which a save waits
+    const pace = async () => {
+      await giveWay();
+      if (signal.aborted) throw signal.reason;
+    };
     try {
-      const basis = await backupBasis(vault.header, vault.profile, vault.wallets, signal);
+      const basis = await backupBasis(vault.header, vault.profile, vault.wallets, pace);
       if (!signal.aborted) publish(stateAt(basis, vault.wallets, backupOnChanges));
     } catch (error) {
       if (!signal.aborted) throw error;
