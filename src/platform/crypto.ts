@@ -9,6 +9,8 @@ import {
   randomUUID,
 } from 'expo-crypto';
 import type { DeviceCrypto } from './cryptoContract';
+import { joinedBytes } from './joinedBytes';
+import { giveTurn } from './pacer';
 
 const encoder = new TextEncoder();
 
@@ -19,6 +21,19 @@ export const secureRandomUUID: DeviceCrypto['secureRandomUUID'] = randomUUID;
 
 export const sha256: DeviceCrypto['sha256'] = async (bytes) =>
   new Uint8Array(await digest(CryptoDigestAlgorithm.SHA256, bytes as BufferSource));
+
+/** In JavaScript a phone would take many times as long. */
+export const createSha256: DeviceCrypto['createSha256'] = () => {
+  const parts: Uint8Array[] = [];
+  return {
+    update: (bytes) => parts.push(bytes),
+    async digest() {
+      const bytes = joinedBytes(parts);
+      await giveTurn(); // copying tens of megabytes takes a turn, and so does reading them
+      return sha256(bytes);
+    },
+  };
+};
 
 export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
   const imported = await AESEncryptionKey.import(key);

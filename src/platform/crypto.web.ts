@@ -1,3 +1,4 @@
+import { sha256 as streamedSha256 } from '@noble/hashes/sha2.js';
 import type { DeviceCrypto } from './cryptoContract';
 
 const NONCE_BYTES = 12;
@@ -20,6 +21,9 @@ export const secureRandomUUID: DeviceCrypto['secureRandomUUID'] = () => crypto.r
 
 export const sha256: DeviceCrypto['sha256'] = async (bytes) =>
   new Uint8Array(await crypto.subtle.digest('SHA-256', bytes as BufferSource));
+
+/** The browser's own would copy everything at once, which stops the page. */
+export const createSha256: DeviceCrypto['createSha256'] = () => streamedSha256.create();
 
 export const aesGcm: DeviceCrypto['aesGcm'] = async (key) => {
   const imported = await crypto.subtle.importKey('raw', key as BufferSource, 'AES-GCM', false, ['encrypt', 'decrypt']);

@@ -12,6 +12,12 @@ export interface AesGcm {
   open(sealed: Uint8Array, context: string): Promise<Uint8Array>;
 }
 
+export interface StreamedDigest {
+  /** The bytes stay as they are until the digest is there. */
+  update(bytes: Uint8Array): unknown;
+  digest(): Uint8Array | Promise<Uint8Array>;
+}
+
 /** The device's own cryptography. The phone file and the browser's file export these functions. */
 export interface DeviceCrypto {
   /** Up to 65536 bytes from the device's secure random source, and from nothing else. */
@@ -20,6 +26,8 @@ export interface DeviceCrypto {
   secureRandomUUID(): string;
   /** Native, so that megabytes cost a phone milliseconds. `textDigest` is the synchronous one for short texts. */
   sha256(bytes: Uint8Array): Promise<Uint8Array>;
+  /** The same for what would be copied at a cost: text that is made piece by piece. */
+  createSha256(): StreamedDigest;
   /** The key may be wiped as soon as the cipher is there. */
   aesGcm(key: Uint8Array): Promise<AesGcm>;
 }

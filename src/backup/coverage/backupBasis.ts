@@ -5,9 +5,8 @@
 import { definedFields, omit } from '../../ledger/fields';
 import { normalizeProfile } from '../../ledger/snapshot/consistency';
 import type { Transaction, VaultProfile, Wallet } from '../../ledger/types';
-import { sha256 } from '../../platform/crypto';
-import { joinedBytes } from '../../platform/joinedBytes';
-import { createPacer, giveTurn } from '../../platform/pacer';
+import { createSha256 } from '../../platform/crypto';
+import { createPacer } from '../../platform/pacer';
 import { exactJson } from '../../vault/canonicalJson';
 import { dataKeyHex } from '../../vault/crypto/hex';
 import { transactionsByReceiptIdentity } from '../../vault/files/receiptObjects';
@@ -41,18 +40,17 @@ export async function backupBasis(
     sorted.push({ ...wallet, transactions: await sortedInTurns(wallet.transactions, ({ id }) => id, pace) });
   }
   const encoder = new TextEncoder();
-  const parts: Uint8Array[] = [];
+  const hash = createSha256();
   let text = '';
   for (const piece of basisText(header, profile, sorted)) {
     text += piece;
     if (text.length < PART_LENGTH) continue;
-    parts.push(encoder.encode(text));
+    hash.update(encoder.encode(text));
     text = '';
     await pace();
   }
-  const bytes = joinedBytes([...parts, encoder.encode(text)]);
-  await giveTurn(); // copying tens of megabytes takes a turn, and so does reading them
-  return dataKeyHex(await sha256(bytes));
+  hash.update(encoder.encode(text));
+  return dataKeyHex(await hash.digest());
 }
 
 const PART_LENGTH = 65_536;
