@@ -1,9 +1,6 @@
-import { judgeBeginning } from '../ledger/snapshot/judgeBeginning';
+import { JUDGED_IN_A_TURN, judgeBeginning } from '../ledger/snapshot/judgeBeginning';
 import { createPacer, untilQuiet } from '../platform/pacer';
 import { type Root, unlockedVault } from './root';
-
-/** How many entries are judged in one turn. */
-const STEP = 1000;
 
 /**
  * Judges the entries of the vault that is being opened, before its first command and while its owner looks at them: what
@@ -14,7 +11,7 @@ export function judgeOpenedVault(root: Root): Promise<void> {
   return root.appWrites.enqueue(async () => {
     await untilQuiet();
     const pace = createPacer();
-    for (let count = STEP; isCurrent() && judgeFirst(root, count); count += STEP) await pace();
+    for (let count = JUDGED_IN_A_TURN; isCurrent() && judgeFirst(root, count); count += JUDGED_IN_A_TURN) await pace();
   });
 }
 

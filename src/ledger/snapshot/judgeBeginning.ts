@@ -1,15 +1,18 @@
 import { difference } from '../listMemory';
 import type { Transaction, Wallet } from '../types';
 import { listBytes } from './canonical';
-import { validEntries } from './validate';
+import { entryIdsAreDistinct, validEntries } from './validate';
 import { receiptsFit } from './walletRecords';
+
+/** How many more entries are judged each time. */
+export const JUDGED_IN_A_TURN = 1000;
 
 /**
  * Judges and measures the first entries of a wallet, as every save does with all of them. What has been found out about
  * them is remembered, so whoever asks for more each time leaves nothing of it to the save.
  */
 export function judgeBeginning({ transactions, settings }: Wallet, count: number): void {
-  judge(transactions.slice(0, count), settings.baseCurrency);
+  judge(transactions.slice(0, count), settings.baseCurrency, comparesIds(count, transactions));
 }
 
 /**
@@ -17,7 +20,8 @@ export function judgeBeginning({ transactions, settings }: Wallet, count: number
  * wallet are judged together with the others as they were before.
  */
 export function judgeBeginningOfChange(earlier: Wallet, { transactions, settings }: Wallet, count: number): void {
-  judge([...transactions.slice(0, count), ...earlier.transactions.slice(count)], settings.baseCurrency);
+  const entries = [...transactions.slice(0, count), ...earlier.transactions.slice(count)];
+  judge(entries, settings.baseCurrency, comparesIds(count, transactions));
 }
 
 /** How many entries a wallet has that it did not have before, or has changed since. */
@@ -33,6 +37,13 @@ export function countChangedInPlace(earlier: Wallet, wallet: Wallet): number {
     : 0;
 }
 
-function judge(entries: readonly Transaction[], baseCurrency: string): void {
-  if (validEntries(entries, baseCurrency, 'data') && receiptsFit(entries)) listBytes(entries);
+/** They are compared with all others, which would take the longest part of every turn. */
+function comparesIds(count: number, { length }: readonly Transaction[]): boolean {
+  return count >= length || count % (10 * JUDGED_IN_A_TURN) < JUDGED_IN_A_TURN;
+}
+
+function judge(entries: readonly Transaction[], baseCurrency: string, withIds: boolean): void {
+  if (!validEntries(entries, baseCurrency, 'data') || !receiptsFit(entries)) return;
+  listBytes(entries);
+  if (withIds) entryIdsAreDistinct(entries);
 }

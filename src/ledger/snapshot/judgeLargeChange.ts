@@ -1,9 +1,12 @@
 import { createPacer } from '../../platform/pacer';
 import type { Wallet } from '../types';
-import { countAdded, countChangedInPlace, judgeBeginning, judgeBeginningOfChange } from './judgeBeginning';
-
-/** How many entries are judged in one turn. */
-const STEP = 1000;
+import {
+  countAdded,
+  countChangedInPlace,
+  JUDGED_IN_A_TURN,
+  judgeBeginning,
+  judgeBeginningOfChange,
+} from './judgeBeginning';
 
 /**
  * Judges a change of thousands of entries, such as those of a renamed category, a backup or another device, before it is
@@ -11,9 +14,9 @@ const STEP = 1000;
  */
 export async function judgeLargeChange(earlier: Wallet | undefined, wallet: Wallet): Promise<void> {
   const added = countAdded(earlier, wallet);
-  if (earlier && added <= STEP) return;
+  if (earlier && added <= JUDGED_IN_A_TURN) return;
   const inPlace = earlier && countChangedInPlace(earlier, wallet) > 0;
-  const turns = Math.ceil(added / STEP);
+  const turns = Math.ceil(added / JUDGED_IN_A_TURN);
   const pace = createPacer();
   for (let turn = 1; turn <= turns; turn++) {
     const count = Math.floor((wallet.transactions.length * turn) / turns);

@@ -119,7 +119,7 @@ function judgeWallet(wallet: Wallet, purpose: SnapshotPurpose): void {
   demand(validRatePolicies(settings.ratePolicies, baseCurrency), text('Invalid saved exchange-rate choices.'));
   demand(validReconciliation(settings.lastReconciliation), text('The backup contains an invalid balance check.'));
   demand(
-    validEntries(transactions, baseCurrency, purpose),
+    validEntries(transactions, baseCurrency, purpose) && entryIdsAreDistinct(transactions),
     text('The backup contains an invalid or duplicate transaction.'),
   );
   demand(
@@ -163,5 +163,9 @@ function isListUpTo(value: unknown, limit: number): boolean {
 
 export function validEntries(entries: readonly Transaction[], baseCurrency: string, purpose: SnapshotPurpose): boolean {
   const passes = (entry: Transaction) => transactionValidationIssue(entry, baseCurrency, purpose) === undefined;
-  return everyRecord(passedEntries[purpose], entries, baseCurrency, passes) && walletEntryIds.test(entries);
+  return everyRecord(passedEntries[purpose], entries, baseCurrency, passes);
+}
+
+export function entryIdsAreDistinct(entries: readonly Transaction[]): boolean {
+  return walletEntryIds.test(entries);
 }
