@@ -10,7 +10,11 @@ const notePurpose = (note: VaultNote) => `note:${note}`;
 export const readVaultNote: VaultNotes['readVaultNote'] = async (dataKey, header, note) => {
   const [sealed] = await vaultWrites.enqueue(() => readTexts([noteKey(note)]));
   if (sealed === undefined) return undefined;
-  return (await openJson(dataKey, header.vaultId, sealed, notePurpose(note))) as string;
+  try {
+    return (await openJson(dataKey, header.vaultId, sealed, notePurpose(note))) as string;
+  } catch {
+    return undefined; // left by a service that was still at work when the vault got another key
+  }
 };
 
 export const writeVaultNote: VaultNotes['writeVaultNote'] = (dataKey, header, note, text) =>
