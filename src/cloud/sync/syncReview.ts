@@ -1,5 +1,6 @@
 /** What only the owner can decide: each value that two devices have changed differently, and what was chosen. */
 import type { Wallet } from '../../ledger/types';
+import { precisionDigits } from '../../localization/currencies';
 import { text } from '../../localization/translate';
 import type { SyncUnitKey } from '../../vault/syncUnits';
 import type { ResolvedValues, SyncDifference, SyncPath } from './Choices';
@@ -18,8 +19,10 @@ export interface SyncReviewConflict {
   readonly path: SyncPath;
   readonly local?: unknown;
   readonly remote?: unknown;
-  /** Absent when this device has no such wallet. */
+  /** Absent when this device has no such wallet, as is what its amounts are in. */
   readonly walletName?: string;
+  readonly currency?: string;
+  readonly minorDigits?: number;
   /** What this device has stands first. */
   readonly alternatives: readonly SyncAlternative[];
   readonly fingerprint: string;
@@ -78,8 +81,12 @@ async function reviewConflict(group: readonly SyncDifference[], device: SyncCont
   const fingerprints = await Promise.all(group.map(differenceFingerprint));
   const fingerprint = await syncFingerprint([path, fingerprints, [...alternatives.keys()]]);
   const sides = { ...(local !== undefined && { local }), ...(remote !== undefined && { remote }) };
-  const walletName = wallet && { walletName: wallet.settings.walletName };
-  return { path, ...sides, ...walletName, alternatives: [...alternatives.values()], fingerprint };
+  return { path, ...sides, ...(wallet && wordsOf(wallet)), alternatives: [...alternatives.values()], fingerprint };
+}
+
+/** What tells a person which wallet it is, and what its numbers mean. */
+function wordsOf({ settings: { walletName, baseCurrency: currency, currencyPrecision } }: WalletHead) {
+  return { walletName, currency, minorDigits: precisionDigits(currencyPrecision, currency) };
 }
 
 const LETTERS: Readonly<Record<string, string>> = { entry: 'e', schedule: 'r', budget: 'b' };

@@ -123,7 +123,7 @@ function Conflict({ conflict, choice, disabled, onChoose }: ConflictProps) {
           return {
             value: alternative.id,
             label: alternativeLabel(conflict, place),
-            lines: valueLines(path, alternative.value),
+            lines: valueLines(conflict, alternative.value),
             ...(deletion && { deletion }),
           };
         })}

@@ -2,12 +2,23 @@
 
 import type { SyncAlternative, SyncReviewConflict } from '../../../cloud/sync/syncReview';
 import { goalAllocated } from '../../../ledger/savingsGoals';
-import type { Budget, Debt, RecurringRule, SavingsGoal, Transaction, Wallet } from '../../../ledger/types';
+import type {
+  Budget,
+  Debt,
+  Minor,
+  RatePolicy,
+  RecurringRule,
+  SavingsGoal,
+  Transaction,
+  Wallet,
+} from '../../../ledger/types';
 import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
 import { defaultCategoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+import { rateEquation } from '../../rates/rateEquation';
+import { periodText } from '../../rates/rateReuse';
 import { settingValue } from './settingValue';
 
 /** The first that fits says what a path leads to. */
@@ -21,6 +32,7 @@ const LABELS: readonly (readonly [path: RegExp, label: string])[] = [
   [/\/categoryColors$/, text('Category colors')],
   [/\/settings\/savingsGoals$/, text('Savings goals')],
   [/\/settings\/debts$/, text('Debts')],
+  [/\/settings\/ratePolicies$/, text('Saved exchange rates')],
   [/\/settings\/walletName$/, text('Wallet name')],
   [/\/settings\/language$/, text('Language')],
   [/\/settings\/locale$/, text('Date format')],
@@ -43,8 +55,10 @@ export function conflictTitle({ path, walletName }: SyncReviewConflict): string 
 /** What choosing the alternative at this place of the list means. */
 export function alternativeLabel({ alternatives }: SyncReviewConflict, place: number): string {
   if (alternatives[place]?.source === 'local') return tr('Keep this device’s version');
-  return alternatives.length > 2
-    ? tr('Keep cloud copy {number}', undefined, { number: formatUiNumber(place) })
+  // None for a wallet that is new to this device: it only has copies in the cloud.
+  const own = alternatives.filter(({ source }) => source === 'local').length;
+  return alternatives.length - own > 1
+    ? tr('Keep cloud copy {number}', undefined, { number: formatUiNumber(place - own + 1) })
     : tr('Keep the cloud version');
 }
 
@@ -57,8 +71,12 @@ export function deletionText(path: string, { value }: SyncAlternative): string |
 const LISTED = 12;
 
 /** The lines of one version; none of a deletion. */
-export function valueLines(path: string, value: unknown): readonly string[] {
+export function valueLines(conflict: Omit<SyncReviewConflict, 'alternatives'>, value: unknown): readonly string[] {
+  const { path, currency, minorDigits } = conflict;
   if (value === undefined) return [];
+  if (path.endsWith('/openingBalance') && currency) {
+    return [formatOriginalCurrency(value as Minor, currency, minorDigits)];
+  }
   if (Array.isArray(value)) return listLines(value);
   if (typeof value === 'boolean') return [value ? tr('On') : tr('Off')];
   if (typeof value !== 'object' || value === null) {
@@ -76,6 +94,7 @@ function listLines(list: readonly unknown[]): readonly string[] {
   const has = (field: string) => list.some((item) => item instanceof Object && field in item);
   if (has('principalMinor')) return (list as readonly Debt[]).flatMap(debtLines);
   if (has('targetMinor')) return (list as readonly SavingsGoal[]).flatMap(goalLines);
+  if (has('reviewEveryDays')) return (list as readonly RatePolicy[]).map(rateLine);
   return [namesOf(list)];
 }
 
@@ -117,11 +136,15 @@ function goalLines(goal: SavingsGoal): readonly string[] {
   ];
 }
 
+const rateLine = ({ from, to, origin, startsOn, scope }: RatePolicy) =>
+  listed(isolated(rateEquation(from, to, origin.rateText)), isolated(periodText(startsOn, scope)));
+
 const dateLine = (date: string | undefined) => (date ? [formatUiDate(date, { dateStyle: 'medium' })] : []);
 
 function moneyLines(record: Transaction | RecurringRule): readonly string[] {
   const { title, originalAmount, originalCurrency, originalMinorDigits, category, memo } = record;
   const schedule = 'frequency' in record ? record : undefined;
+  const { receipts = [] } = record as Transaction; // a schedule has none
   return [
     isolated(title),
     formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
@@ -131,6 +154,7 @@ function moneyLines(record: Transaction | RecurringRule): readonly string[] {
     ...(schedule ? [recurringFrequencyLabel(schedule.frequency, schedule.interval)] : []),
     isolated(defaultCategoryLabel(category)),
     ...(memo ? [isolated(memo)] : []),
+    ...(receipts.length > 0 ? [labelled(tr('Receipts'), namesOf(receipts))] : []),
   ];
 }
 
