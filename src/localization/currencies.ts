@@ -124,6 +124,7 @@ function localizedCurrencySymbol(code: string, locale: string): string {
       style: 'currency',
       currency: code,
       currencyDisplay: 'narrowSymbol',
+      minimumFractionDigits: 0, // else a phone may take the currency's own and refuse a lower maximum
       maximumFractionDigits: 0,
     });
     // Read from the text, since iPhones can't take it apart.

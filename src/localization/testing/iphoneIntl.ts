@@ -1,6 +1,7 @@
 /**
  * `Intl` as the script engine of iPhones has it. It passes over what a locale asks for behind "-u-" and over
- * `signDisplay`, counts years as the region does, knows no parts of a number, and has neither plural rules nor names.
+ * `signDisplay`, refuses fewer decimals than a currency has unless the least is named too, counts years as the region
+ * does, knows no parts of a number, and has neither plural rules nor names.
  */
 const platform = Intl;
 const CALENDARS: Readonly<Record<string, string>> = { AF: 'persian', IR: 'persian', TH: 'buddhist' };
@@ -8,8 +9,13 @@ const CALENDARS: Readonly<Record<string, string>> = { AF: 'persian', IR: 'persia
 const plain = (locale?: string | string[]) => [locale ?? []].flat().map((tag) => tag.replace(/-u-.*$/, ''));
 
 class NumberFormat extends platform.NumberFormat {
-  constructor(locale?: string | string[], options?: Intl.NumberFormatOptions) {
+  constructor(locale?: string | string[], options: Intl.NumberFormatOptions = {}) {
     super(plain(locale), { ...options, signDisplay: 'auto' });
+    const { style, currency, minimumFractionDigits, maximumFractionDigits = 20 } = options;
+    const usual = new platform.NumberFormat('en', { style, currency }).resolvedOptions().minimumFractionDigits ?? 0;
+    if (maximumFractionDigits < (minimumFractionDigits ?? usual)) {
+      throw new RangeError('maximumFractionDigits value is out of range.');
+    }
   }
 
   override formatToParts(): Intl.NumberFormatPart[] {
