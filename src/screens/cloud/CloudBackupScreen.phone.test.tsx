@@ -62,9 +62,11 @@ test('every page of the cloud leads back, and the first one closes also while so
 
   await press(/Restore a backup$/);
   await press(/^Mar 1/);
+  await screen.rerender(<CloudBackupScreen {...props} sync={{ ...props.sync, busy: true }} />); // by itself, meanwhile
   await fireEvent.changeText(screen.getByLabelText('Backup passphrase'), ' secret ');
   await press('Preview selected backup');
   expect(props.onRestore).toHaveBeenCalledWith('google', ' secret ', false, '1', expect.anything());
+  await screen.rerender(<CloudBackupScreen {...props} />);
   await press('Back');
   await press('Back');
 

@@ -11,7 +11,7 @@ import type { CloudPageProps } from './pageProps';
 
 /** Chooses a version, and then takes what opens it. */
 export function RestorePage(props: CloudPageProps) {
-  const { provider, storage, versions, busy, failed, run, onRestore, onPage } = props;
+  const { provider, storage, versions, busy, running, failed, run, onRestore, onPage } = props;
   const { selected, files = [], select } = versions;
   return (
     <>
@@ -22,7 +22,7 @@ export function RestorePage(props: CloudPageProps) {
           <VersionUnlockForm
             key={selected.id}
             version={selected}
-            busy={busy}
+            busy={running} // a sync that begins by itself must not take a letter from somebody who types
             invalid={failed}
             onUnlock={(secret, recovery, end) =>
               run(() => untilEnd(end, onRestore(provider, secret, recovery, selected.id, end)))
