@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnection';
 import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
 import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
@@ -64,4 +64,28 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
     expect.not.objectContaining({ google: expect.anything(), sync: expect.anything() }),
   ]);
   for (const stopOne of stop) stopOne();
+});
+
+test('automatic backups begin once it is known what the vault holds, and anew with each sign-in', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const google = await startGoogleStandIn();
+  const { root } = await openedVault();
+  const stopCloud = followCloud(root);
+  const signIn = async () => connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
+  await signIn();
+  await vi.advanceTimersByTimeAsync(10_000);
+  google.withdraw();
+  const stopState = followBackupState(root); // takes long for a large vault
+  const { automaticBackups } = cloudOf(root);
+  await vi.advanceTimersByTimeAsync(5000);
+  await vi.waitFor(() => expect(automaticBackups.get().error).toMatch('Reconnect Google'));
+  expect(google.folder().size).toBe(0);
+
+  await signIn();
+  await vi.advanceTimersByTimeAsync(4000);
+  await vi.waitFor(() => expect(automaticBackups.get()).toEqual({ busy: false, error: '' }));
+  expect(google.folder().size).toBe(1);
+  stopCloud();
+  stopState();
 });

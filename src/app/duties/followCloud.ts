@@ -27,16 +27,19 @@ export function followCloud(root: Root): () => void {
 
 /** Starts something anew whenever what it depends on changes. Without that it does not run. */
 function whileSame(root: Root, dependsOn: (root: Root) => string | undefined, start: () => () => void): () => void {
+  let current: string | undefined;
   let stop = () => {};
-  const stopFollowing = root.state.follow(
-    () => dependsOn(root),
-    (current) => {
-      stop();
-      stop = current === undefined ? () => {} : start();
-    },
-  );
+  const look = () => {
+    const next = dependsOn(root);
+    if (next === current) return;
+    current = next;
+    stop();
+    stop = next === undefined ? () => {} : start();
+  };
+  look();
+  const stopFollowing = [root.state.subscribe(look), root.backupState.subscribe(look)];
   return () => {
-    stopFollowing();
+    for (const stopOne of stopFollowing) stopOne();
     stop();
   };
 }
@@ -44,8 +47,10 @@ function whileSame(root: Root, dependsOn: (root: Root) => string | undefined, st
 const openVaultId = (root: Root) => unlockedVault(root)?.header.vaultId;
 
 function accountsBackedUpTo(root: Root): string | undefined {
+  if (!root.backupState.get().basis) return undefined; // a large vault is told late, and until then nothing is due
   const { google, icloud, ...cloud } = activeCloud(root);
-  const accounts = [google?.subject, icloud?.account].filter(Boolean);
+  // Whoever signs in anew may do so for a backup that was refused.
+  const accounts = [google && `${google.subject} ${google.connectedAt}`, icloud?.account].filter(Boolean);
   return accounts.length > 0 && automaticBackupsEnabled(cloud) ? [openVaultId(root), ...accounts].join() : undefined;
 }
 
