@@ -10,6 +10,7 @@ const DAY = '2025-03-10';
 const link = { action: 'moved', transferGroupId: 'group', date: DAY } as const;
 const sent = testEntry({ ...link, id: 'sent', type: 'expense', amount: 10_000, linkedWalletId: 'bank' });
 const received = testEntry({ ...link, id: 'received', type: 'income', amount: 10_000, linkedWalletId: 'wallet-a' });
+const fee = testEntry({ id: 'fee', action: 'spent', transferGroupId: 'group', date: DAY });
 const cashWith = (...transactions: Transaction[]) => testWallet({}, { transactions });
 const bank = testWallet({ walletId: 'bank', walletName: 'Bank' }, { transactions: [received] });
 
@@ -29,11 +30,14 @@ test.each<[string, Transaction[], Transaction[], boolean]>([
   if (merged) expect(planWalletMerge(merged, cashWith(...after)).conflicts).toEqual([]);
 });
 
-test('a transfer that was deleted since comes back on its own side alone', () => {
+test.each<[string, Transaction, Partial<Transaction>]>([
+  ['a transfer that was deleted since comes back on its own side alone', sent, { externalTransfer: true }],
+  ['its fee can come back without it', fee, { action: 'spent' }],
+])('%s', (_case, returning, expected) => {
   const cash = cashWith();
   const emptied = { ...bank, transactions: [] };
-  const { wallet, wallets } = withImportedWallet([cash, emptied], cash, cashWith(sent));
-  expect(wallet.transactions).toMatchObject([{ id: 'sent', externalTransfer: true }]);
+  const { wallet, wallets } = withImportedWallet([cash, emptied], cash, cashWith(returning));
+  expect(wallet.transactions).toMatchObject([{ id: returning.id, ...expected }]);
   expect(() => assertTransferIntegrity(wallets)).not.toThrow();
 });
 

@@ -81,9 +81,12 @@ export function withImportedWallet(
   const leadsHere = ({ linkedWalletId }: Transaction) => linkedWalletId === walletId;
   const leadsIntoVault = ({ linkedWalletId }: Transaction) => findWallet(wallets, linkedWalletId) !== undefined;
   const alone = (wallet: Wallet, leads: (leg: Transaction) => boolean) => {
-    const legs = wallet.transactions.filter((entry) => entry.action === 'moved' && leads(entry));
-    const groups = new Set(legs.map(({ transferGroupId }) => transferGroupId).filter((group) => changed.has(group)));
-    return detachTransfers(wallet, ({ transferGroupId }) => groups.has(transferGroupId), now);
+    const stays = (entry: Transaction) => !changed.has(entry.transferGroupId) || !leads(entry);
+    const legs = wallet.transactions.filter((entry) => entry.action === 'moved' && stays(entry));
+    const groups = new Set(legs.map(({ transferGroupId }) => transferGroupId));
+    // A fee can be chosen without its transfer, and then has no side left to stay with.
+    const leaves = ({ transferGroupId }: Transaction) => Boolean(transferGroupId) && !groups.has(transferGroupId);
+    return detachTransfers(wallet, leaves, now);
   };
   const wallet = alone(imported, leadsIntoVault);
   const others = wallets.map((other) => (other.settings.walletId === walletId ? other : alone(other, leadsHere)));
