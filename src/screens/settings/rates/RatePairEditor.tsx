@@ -48,7 +48,8 @@ export function RatePairEditor({ rate, ...props }: RatePairEditorProps) {
 }
 
 function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
-  const { wallet, rate, onChange, onClose } = props;
+  const { rate, onChange, onClose } = props;
+  const [wallet] = useState(props.wallet); // as it was reviewed: a rate that sync brings meanwhile is not replaced unseen
   const shared = useSharedStyles();
   const [locale] = useState(currentFormattingLocale);
   const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });

@@ -4,7 +4,7 @@ import { addCalendarDays, dateKey } from '../../../ledger/dates';
 import { makeRateOrigin } from '../../../ledger/rates/rateOrigins';
 import type { RateSettingsAction } from '../../../ledger/requests';
 import { testWallet } from '../../../ledger/testing/records';
-import type { RatePolicy } from '../../../ledger/types';
+import type { RatePolicy, Wallet } from '../../../ledger/types';
 import { configureFormatting } from '../../../localization/formattingStore';
 import { RateSettingsModal } from './RateSettingsModal';
 
@@ -30,7 +30,6 @@ function savedRate(from: string, days: Partial<RatePolicy>): RatePolicy {
 }
 
 async function openRates(ratePolicies: readonly RatePolicy[], onAction: (action: RateSettingsAction) => Promise<void>) {
-  const wallet = testWallet({ baseCurrency: 'EUR', ratePolicies });
   const reminders = {
     available: true,
     scheduled: 0,
@@ -43,7 +42,7 @@ async function openRates(ratePolicies: readonly RatePolicy[], onAction: (action:
     onRetry: jest.fn(),
     onDismiss: jest.fn(),
   };
-  await render(
+  const pageWith = (wallet: Wallet) => (
     <RateSettingsModal
       wallet={wallet}
       wallets={[wallet]}
@@ -52,8 +51,11 @@ async function openRates(ratePolicies: readonly RatePolicy[], onAction: (action:
       onAction={onAction}
       onClearEstimates={jest.fn(async () => undefined)}
       onClose={jest.fn()}
-    />,
+    />
   );
+  const walletWith = (rates: readonly RatePolicy[]) => testWallet({ baseCurrency: 'EUR', ratePolicies: rates });
+  const { rerender } = await render(pageWith(walletWith(ratePolicies)));
+  return { changeRates: (rates: readonly RatePolicy[]) => rerender(pageWith(walletWith(rates))) };
 }
 
 test('a saved rate says what is due, is confirmed or removed, and keeps its page open when that fails', async () => {
@@ -80,6 +82,15 @@ test('a saved rate says what is due, is confirmed or removed, and keeps its page
     [{ kind: 'remove', id: 'rate-USD', revision: 3, confirmed: true }],
   ]);
   expect(screen.queryByText('Confirm removal')).toBeNull();
+});
+
+test('a rate that another device saves meanwhile is not replaced unseen', async () => {
+  const onAction = jest.fn(async (_action: RateSettingsAction) => undefined);
+  const { changeRates } = await openRates([savedRate('USD', {})], onAction);
+  await press(/^1 USD = 0.9 EUR/);
+  await changeRates([savedRate('USD', { revision: 4, origin: makeRateOrigin('USD', 'EUR', '0.8', 'manual') })]);
+  await press('Save this rate choice');
+  expect(onAction.mock.calls).toMatchObject([[{ kind: 'save', review: { expectedRevision: 3 } }]]);
 });
 
 test('a new rate is read as it is written where its owner lives', async () => {
