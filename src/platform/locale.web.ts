@@ -1,11 +1,19 @@
-/** The language tag of the browser's first language, "en-US" where it names none. */
+/**
+ * The language tag of the browser's first language, "en-US" where it names none. Firefox often leaves the region out, and
+ * English texts would then get American dates and clocks in Germany: it is the one that most who speak the language have.
+ */
 export function deviceLocale(): string {
-  return globalThis.navigator?.language || 'en-US';
+  try {
+    const locale = new Intl.Locale(globalThis.navigator.language);
+    return new Intl.Locale(locale, { region: locale.maximize().region }).toString();
+  } catch {
+    return 'en-US';
+  }
 }
 
-/** Browsers know no currency, but the language tag mostly names or implies a region. */
+/** Browsers know no currency, but the language tag names or implies a region. */
 export function deviceCurrency(): string | undefined {
-  const region = new Intl.Locale(deviceLocale()).maximize().region ?? '';
+  const region = new Intl.Locale(deviceLocale()).region ?? '';
   return Object.entries(CURRENCY_REGIONS).find(([, regions]) => regions.split(' ').includes(region))?.[0];
 }
 
