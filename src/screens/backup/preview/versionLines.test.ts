@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TEST_TIME, testEntry, testWallet } from '../../../ledger/testing/records';
-import type { Budget } from '../../../ledger/types';
+import type { Budget, Transaction } from '../../../ledger/types';
 import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { FULL_RULE } from '../../../vault/testing/fullRecords';
 import { deletionLine, versionLines } from './versionLines';
@@ -34,6 +34,20 @@ test('an entry tells what it is, and what the other version has of it only once'
   ]);
   const common = told({ record: entry }, { record: testEntry({ memo: 'Window seat' }) });
   expect(common.filter((line) => /^(Saved|Note)/.test(line))).toEqual([]);
+});
+
+test('versions that differ in their receipts or in what they carry forward can be told apart', () => {
+  const receipt = { id: 'bill', name: 'Bill', mimeType: 'application/pdf', data: 'JVBERi0xLjQK' } as const;
+  const entry = testEntry();
+  const withReceipt = testEntry({ receipts: [receipt, { ...receipt, id: 'slip', name: 'Slip' }] });
+  const budget: Budget = { id: 'a', category: 'Bills', limit: 12_500, currency: 'EUR', period: 'monthly' };
+  const carried: Budget = { ...budget, rollover: { since: '2025-03-01', limits: [] } };
+  const added = (more: Transaction | Budget, less: Transaction | Budget) => {
+    const known = told({ record: less }, { record: more });
+    return told({ record: more }, { record: less }).filter((line) => !known.includes(line));
+  };
+  expect(added(withReceipt, entry)).toEqual(['Receipts: Bill, Slip']);
+  expect(added(carried, budget)).toEqual(['Rollover since Mar 1, 2025']);
 });
 
 test('a schedule tells its dates and prices', () => {

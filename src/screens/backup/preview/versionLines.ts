@@ -39,21 +39,28 @@ export function deletionLine({ deletion }: WalletMergeVersion): string | undefin
   return deletion && tr('Deleted on {date}', undefined, { date: isolated(dateText(deletion.deletedAt)) });
 }
 
-function budgetLines({ category, period, limit, currency }: Budget, wallet: Wallet): string[] {
+function budgetLines({ category, period, limit, currency, rollover }: Budget, wallet: Wallet): string[] {
+  const since = rollover && isolated(dateText(rollover.since));
   return [
     listed(isolated(categoryLabel(wallet, 'expense', category)), tr(PERIODS[period])),
     isolated(formatOriginalCurrency(limit, currency, walletDigits(wallet, currency))),
+    ...(since ? [tr('Rollover since {date}', undefined, { date: since })] : []),
   ];
 }
 
-function entryLines({ date, status, action, type }: Transaction): string[] {
+function entryLines({ date, status, action, type, receipts = [] }: Transaction): string[] {
   const standing = {
     pending_confirmation: text('Needs confirmation'),
     projected: text('Projected'),
     posted: text('Recorded'),
   }[status ?? 'posted'];
   const kind = action ? ACTIONS[action] : type === 'income' ? text('Income') : text('Expense');
-  return [line(text('Date'), dateText(date)), line(text('Status'), tr(standing)), line(text('Action'), tr(kind))];
+  return [
+    line(text('Date'), dateText(date)),
+    line(text('Status'), tr(standing)),
+    line(text('Action'), tr(kind)),
+    ...(receipts.length > 0 ? [labelled(tr('Receipts'), listed(...receipts.map(({ name }) => isolated(name))))] : []),
+  ];
 }
 
 function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
