@@ -5,6 +5,7 @@ import type { UnlockedBackup } from '../../backup/readBackup';
 import { dateKey } from '../../ledger/dates';
 import { testEntry, testRule, testWallet } from '../../ledger/testing/records';
 import type { Transaction } from '../../ledger/types';
+import { configureFormatting } from '../../localization/formattingStore';
 import { pickPhoto } from '../../platform/pickers';
 import type { PickedFile } from '../../platform/pickersContract';
 import { vaultRepository } from '../../vault/repository';
@@ -90,6 +91,14 @@ test("page headers run in the direction of the app's language", async () => {
   await openApp(undefined, 'ar');
   const headers = screen.container.queryAll(({ type }) => type === 'RNSScreenStackHeaderConfig');
   expect(headers.map(({ props }) => props.direction)).toContain('rtl');
+});
+
+test('the settings name the language that their pages are in, also when only this wallet has it', async () => {
+  configureFormatting('en-US', 'USD', 'fr');
+  await openApp(testWallet({ languageOverride: 'fr' }));
+  await fireEvent.press(screen.getAllByRole('tab').at(-1) as never);
+  expect(await screen.findByText('Français')).toBeTruthy();
+  configureFormatting('en-US', 'USD');
 });
 
 test('a backup that the app is opened with waits until another one is done with', async () => {

@@ -1,4 +1,5 @@
 import { languageName } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
@@ -11,7 +12,6 @@ import type { SheetOf } from './destinations';
 type AppearanceSheet = SheetOf<'appearance'>;
 
 export interface AppearanceSettingsProps {
-  readonly appLanguage: string;
   readonly appearancePreference: AppearancePreference;
   readonly onAppearancePreferenceChange: (preference: AppearancePreference) => void;
   readonly onOpen: (sheet: AppearanceSheet) => void;
@@ -23,7 +23,7 @@ export function AppearanceSettings(props: AppearanceSettingsProps) {
     formats: {
       icon: 'language-outline',
       label: tr('Language and formatting'),
-      value: languageName(props.appLanguage),
+      value: languageName(currentLanguage()),
     },
   };
   return (

@@ -6,6 +6,7 @@ import { scheduleRuns } from '../../ledger/recurring/commitments';
 import type { AutoLockSeconds, Wallet } from '../../ledger/types';
 import { formatUiNumber } from '../../localization/formatDates';
 import { languageName } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
 import { labelled, listed, text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
@@ -21,7 +22,6 @@ import { autoLockChoices } from './security/autoLockChoices';
 
 export interface SettingsHomeProps {
   readonly state: Wallet;
-  readonly appLanguage: string;
   readonly autoLockSeconds: AutoLockSeconds;
   /** What the device calls its method, where it unlocks the vault. */
   readonly biometricLabel: string | undefined;
@@ -127,7 +127,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
 }
 
 /** The way to each section. */
-function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
+function sectionRows({ state, ...security }: SettingsHomeProps): Record<SettingsSection, SectionRow> {
   const { walletName, baseCurrency, savingsGoals, debts } = state.settings;
   const limits = state.budgets.length;
   const { backupLine, savingBackup } = security;
@@ -174,7 +174,7 @@ function sectionRows({ state, appLanguage, ...security }: SettingsHomeProps): Re
       group: 'preferences',
       icon: 'language-outline',
       label: tr('Appearance & language'),
-      value: languageName(appLanguage),
+      value: languageName(currentLanguage()),
     },
     privacy: {
       group: 'preferences',

@@ -1,15 +1,13 @@
 import { AppearanceSettings, type AppearanceSettingsProps } from '../../../screens/settings/AppearanceSettings';
 import { chooseAppearance } from '../../commands/preferences';
-import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
+import { useOpenVault, useRootState } from '../useOpenVault';
 
 export function AppearanceSection(props: Pick<AppearanceSettingsProps, 'onOpen' | 'onClose'>) {
   const { root } = useOpenVault();
   const appearance = useRootState((state) => state.appearance);
-  const appLanguage = useAppLanguage();
   return (
     <AppearanceSettings
       {...props}
-      appLanguage={appLanguage}
       appearancePreference={appearance}
       onAppearancePreferenceChange={(preference) => void chooseAppearance(root, preference)}
     />

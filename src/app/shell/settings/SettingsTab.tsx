@@ -15,7 +15,7 @@ import { takeOpenedBackup } from '../../duties/followOpenedBackups';
 import { lock } from '../../gate/locking';
 import { Schedules } from '../Schedules';
 import type { TabRoutes } from '../tabs';
-import { useAppLanguage, useOpenVault, useRootState } from '../useOpenVault';
+import { useOpenVault, useRootState } from '../useOpenVault';
 import { AppearanceSection } from './AppearanceSection';
 import { BackupSection, useBackupLine } from './BackupSection';
 import { useOpenedBackup } from './backupRequests';
@@ -54,7 +54,6 @@ interface SettingsProps {
 
 function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   const { root, wallet, wallets } = useOpenVault();
-  const appLanguage = useAppLanguage();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<SettingsSheet>();
@@ -78,7 +77,6 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
         returnTo={returnTo}
         onNavigate={onNavigate}
         state={wallet}
-        appLanguage={appLanguage}
         autoLockSeconds={autoLockSeconds}
         biometricLabel={biometricLabel}
         backupLine={backupLine}
