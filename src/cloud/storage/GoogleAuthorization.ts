@@ -4,7 +4,7 @@ import { cloudCancelled } from './cloudErrors';
 import { canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
 import { ACCOUNT_CHANGED } from './googleMessages';
 import { refreshGoogleAuthorization } from './googleTokens';
-import type { CloudRequestOptions } from './storageTypes';
+import type { CloudRequestOptions, TokenOptions } from './storageTypes';
 import { waitWithSignal } from './waitWithSignal';
 
 type Renew = (connection: GoogleConnection, options: CloudRequestOptions) => Promise<GoogleConnection>;
@@ -33,17 +33,14 @@ export class GoogleAuthorization {
     readonly token: Promise<string>;
   }>();
 
-  async token(
-    expected: GoogleConnection,
-    context: GoogleTokenContext,
-    options: CloudRequestOptions = {},
-  ): Promise<string> {
+  async token(expected: GoogleConnection, context: GoogleTokenContext, options: TokenOptions = {}): Promise<string> {
     const session = context.session.capture();
     session.assertCurrent();
     if (options.signal?.aborted) throw cloudCancelled();
     const stored = context.read();
     if (!stored || !sameGoogleAuthorization(stored, expected)) throw new Error(ACCOUNT_CHANGED);
-    if (isUsable(stored) && stored.authorization !== 'android') return stored.accessToken;
+    const isGood = isUsable(stored) && stored.accessToken !== options.refusedToken;
+    if (isGood && stored.authorization !== 'android') return stored.accessToken;
     const renew = renewalOf(stored, context);
 
     const underWay = [...this.renewals].find(

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { ICloudObject, ICloudStore } from '../../platform/icloudStore';
+import { VaultSession } from '../../vault/session';
 import { startGoogleStandIn } from '../testing/startGoogleStandIn';
-import { cloudStorage } from './cloudStorage';
+import { cloudStorage, googleStorage } from './cloudStorage';
+import { GoogleAuthorization, type GoogleTokenContext } from './GoogleAuthorization';
 
 /** An account's folder, by name, as an Apple build would have one. */
 const icloud = vi.hoisted(() => new Map<string, ICloudObject & { readonly bytes: Uint8Array }>());
@@ -61,6 +63,26 @@ test.each<[string, Partial<GoogleConnection> | undefined, boolean, string | unde
   const build = () => cloudStorage(settings, 'google', hasTokens ? async () => 'token' : undefined);
   if (refusal) expect(build).toThrow(refusal);
   else expect(build().account).toBe('drive:one');
+});
+
+test('a token that ended before its time is renewed once, and told when that is refused, too', async () => {
+  const google = await startGoogleStandIn();
+  let connection = { ...CONNECTION, accessToken: google.token(), refreshToken: google.signIn() };
+  const authorization = new GoogleAuthorization();
+  const context: GoogleTokenContext = {
+    session: new VaultSession(),
+    read: () => connection,
+    clientId: CONNECTION.oauthClientId,
+    save: async (_, renewed) => {
+      connection = { ...connection, ...renewed };
+    },
+  };
+  const storage = googleStorage(connection, (expected, options) => authorization.token(expected, context, options));
+  google.expireTokens();
+  expect(await storage.list('', {})).toEqual([]);
+  expect(google.log.map(({ path }) => path)).toEqual(['/drive/v3/files', '/token', '/drive/v3/files']);
+  google.withdraw();
+  await expect(storage.list('', {})).rejects.toMatchObject({ kind: 'authorization' });
 });
 
 test('iCloud needs an account', () => {

@@ -1,6 +1,7 @@
 import type { CloudProvider, CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { assertBackupRemovable } from './backupFiles';
+import { CloudRequestError } from './cloudErrors';
 import { canRenew } from './googleConnection';
 import {
   deleteGoogleBackupFile,
@@ -19,10 +20,10 @@ import {
   listICloudFiles,
   uploadICloudFile,
 } from './icloudFiles';
-import type { CloudRequestOptions, CloudStorage } from './storageTypes';
+import type { CloudRequestOptions, CloudStorage, TokenOptions } from './storageTypes';
 
 /** Gives a valid access token for the connection, renewed if need be. */
-export type GoogleTokenSource = (expected: GoogleConnection, options: CloudRequestOptions) => Promise<string>;
+export type GoogleTokenSource = (expected: GoogleConnection, options: TokenOptions) => Promise<string>;
 
 /** The least time that a token which nobody renews must still have. */
 const LEAST_MS = 30_000;
@@ -60,20 +61,32 @@ export function googleStorage(connection?: GoogleConnection, tokenSource?: Googl
   if (tokenSource ? isEnding && !canRenew(connection) : isEnding || authorization === 'android') {
     throw new Error(RECONNECT_GOOGLE);
   }
-  const token = async (options: CloudRequestOptions) => tokenSource?.(connection, options) ?? connection.accessToken;
+  const ask = async <Answer>(options: CloudRequestOptions, request: (token: string) => Promise<Answer>) => {
+    if (!tokenSource) return request(connection.accessToken);
+    const token = await tokenSource(connection, options);
+    try {
+      return await request(token);
+    } catch (error) {
+      // Google can end a token early, and to a clock that is late one seems good after its end.
+      if (!(error instanceof CloudRequestError) || error.kind !== 'authorization') throw error;
+      const renewed = await tokenSource(connection, { ...options, refusedToken: token });
+      if (renewed === token) throw error;
+      return request(renewed);
+    }
+  };
   const storage: CloudStorage = {
     provider: 'google',
     account: connection.subject,
-    list: async (prefix, options) => listDriveFiles(await token(options), prefix, options),
-    upload: async (name, bytes, description, options) =>
-      uploadDriveFile(await token(options), name, bytes, description, options),
-    download: async (file, options) => downloadGoogleBackupFile(await token(options), file, options),
+    list: (prefix, options) => ask(options, (token) => listDriveFiles(token, prefix, options)),
+    upload: (name, bytes, description, options) =>
+      ask(options, (token) => uploadDriveFile(token, name, bytes, description, options)),
+    download: (file, options) => ask(options, (token) => downloadGoogleBackupFile(token, file, options)),
     removeBackup: async (file, options) => {
       await assertBackupRemovable(storage, file, options);
-      await deleteGoogleBackupFile(await token(options), file, options);
+      await ask(options, (token) => deleteGoogleBackupFile(token, file, options));
     },
-    removeSyncRevision: async (file, options) => deleteGoogleSyncRevision(await token(options), file, options),
-    removeReceipt: async (file, options) => deleteGoogleReceipt(await token(options), file, options),
+    removeSyncRevision: (file, options) => ask(options, (token) => deleteGoogleSyncRevision(token, file, options)),
+    removeReceipt: (file, options) => ask(options, (token) => deleteGoogleReceipt(token, file, options)),
   };
   return storage;
 }

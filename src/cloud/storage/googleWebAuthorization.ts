@@ -15,6 +15,8 @@ import type { CloudRequestOptions } from './storageTypes';
 
 const MAX_DISCONNECT_BYTES = 8192;
 const AUTHORIZATION_ID = /^[\w-]{43}$/;
+/** The service has forgotten the sign-in, perhaps because nobody used it for long. */
+const UNKNOWN = 'unknown_authorization';
 
 type Answer = Readonly<Record<string, unknown>>;
 
@@ -50,7 +52,7 @@ export async function disconnectGoogleWebAuthorization(
   options: CloudRequestOptions = {},
 ): Promise<void> {
   const answer = await ask('disconnect', posted({ authorizationId }), options, MAX_DISCONNECT_BYTES);
-  if (answer.disconnected !== true && answer.error !== 'unknown_authorization') {
+  if (answer.disconnected !== true && answer.error !== UNKNOWN) {
     throw new Error(text('Could not save this change. Try it again.'));
   }
 }
@@ -74,7 +76,8 @@ function serverConnection(answer: Answer): GoogleConnection {
   if (answer.error === 'renewal_in_progress') {
     throw new Error(text('Google authorization is being renewed. Try again shortly.'));
   }
-  if (answer.error === 'invalid_grant') throw reconnectGoogle(); // the person has taken the right back
+  // The second after the person has taken the right back.
+  if (answer.error === UNKNOWN || answer.error === 'invalid_grant') throw reconnectGoogle();
   if (answer.error !== undefined) throw new Error(NOT_RENEWED);
   const { subject, accessToken, oauthClientId, expiresAt, connectedAt, authorizationId } = answer;
   const isValid =

@@ -17,6 +17,11 @@ export interface CloudRequestOptions {
   readonly timeoutMs?: number | undefined;
 }
 
+export interface TokenOptions extends CloudRequestOptions {
+  /** The provider no longer takes it, however long it should have been good for. */
+  readonly refusedToken?: string;
+}
+
 /** The folder that a provider keeps for Quonda alone, whichever provider it is. */
 export interface CloudStorage {
   readonly provider: CloudProvider;

@@ -146,7 +146,7 @@ export class GoogleStandIn {
 
   private connection(authorizationId: string): Answer {
     const signIn = this.signIns.get(authorizationId);
-    if (!signIn) return [400, { error: 'invalid_grant' }];
+    if (!signIn) return [400, { error: 'unknown_authorization' }];
     return [
       200,
       {
