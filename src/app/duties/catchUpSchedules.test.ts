@@ -34,15 +34,19 @@ test('a rent that was due three times while the app was closed is recorded when 
   const { root, dates } = openWallet(testWallet({}, { recurringEntries: [rent] }));
   await root.appWrites.idle();
   expect(dates()).toEqual(['2026-04-01', '2026-05-01', '2026-06-01']);
-  expect(root.state.get()).toMatchObject({
-    notice: expect.stringContaining('3'),
-    saveError: '',
-    saveInProgress: false,
-  });
+  const told = { notice: expect.stringContaining('3'), saveError: '', saveInProgress: false };
+  await vi.waitFor(() => expect(root.state.get()).toMatchObject(told));
   root.state.set({ notice: '' });
   await catchUpSchedules(root);
   expect(save).toHaveBeenCalledTimes(1);
   expect(root.state.get().notice).toBe('');
+});
+
+test('the notice is written in the language of the wallet, although its texts are only on their way', async () => {
+  const gym = { ...rent, id: 'gym', mode: 'remind_only' } as const;
+  const { root } = openWallet(testWallet({ languageOverride: 'ar' }, { recurringEntries: [rent, gym] }));
+  const notice = 'معاملات متكرّرة سُجّلت: ٣، مبالغ تحتاج إلى تأكيد: ٣';
+  await vi.waitFor(() => expect(root.state.get().notice).toBe(notice));
 });
 
 test('the notice of new entries goes with the first answer to one of them, and not with other changes', async () => {

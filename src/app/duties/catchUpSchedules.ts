@@ -4,6 +4,7 @@ import { hasDueSchedule, prepareRecurringCatchUp } from '../../ledger/recurring/
 import type { Transaction, Wallet } from '../../ledger/types';
 import { recurrenceNotice } from '../../ledger/wallet/preferences';
 import { walletLanguage } from '../../localization/languages';
+import { preloadCatalog } from '../../localization/loadCatalog';
 import { text } from '../../localization/translate';
 import { giveTurn } from '../../platform/pacer';
 import { commitWalletState } from '../commits';
@@ -23,7 +24,9 @@ export async function catchUpSchedules(root: Root): Promise<void> {
   publish({ saveInProgress: true });
   try {
     const { posted, pending, wallet } = await commitWalletState(root, (target) => prepareRecurringCatchUp(target));
-    const notice = recurrenceNotice(posted, pending, walletLanguage(wallet.settings, root.state.get().appLanguage));
+    const language = walletLanguage(wallet.settings, root.state.get().appLanguage);
+    if (posted + pending > 0) await preloadCatalog(language); // a notice keeps the words that it was written in
+    const notice = recurrenceNotice(posted, pending, language);
     publish({ saveError: '', ...(notice && { notice }) });
     if (notice) withdrawWhenAnswered(root, notice, wallet, wallet.transactions.slice(-posted - pending));
   } catch {

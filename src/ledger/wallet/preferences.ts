@@ -1,3 +1,5 @@
+import { comma } from '../../localization/languages';
+import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { definedFields } from '../fields';
 import { requiredName } from '../names';
@@ -36,9 +38,9 @@ export function updateWalletPreferences(wallet: Wallet, patch: WalletPreferences
 }
 
 /** Says what the schedules recorded since the last time, or nothing. */
-export function recurrenceNotice(posted: number, pending: number, language?: string): string {
+export function recurrenceNotice(posted: number, pending: number, language = currentLanguage()): string {
   const parts: string[] = [];
   if (posted !== 0) parts.push(tr('recurrence.posted', language, { count: posted }));
   if (pending !== 0) parts.push(tr('recurrence.pending', language, { count: pending }));
-  return parts.join(', ');
+  return parts.join(comma(language));
 }
