@@ -8,7 +8,8 @@ async function noise(width: number, height: number, quality?: number): Promise<F
   const points = new ImageData(width, height);
   for (let at = 0; at < points.data.length; at += 1) points.data[at] = at % 4 === 3 ? 255 : Math.random() * 256;
   context.putImageData(points, 0, 0);
-  return new File([await canvas.convertToBlob({ type: 'image/jpeg', quality })], 'noise.jpg');
+  const type = 'image/jpeg';
+  return new File([await canvas.convertToBlob({ type, quality })], 'noise.jpg', { type });
 }
 
 test('a large photo gets as small as it must be, and keeps its shape', async () => {
@@ -24,4 +25,10 @@ test('a photo is not made larger, nor what is none a photo', async () => {
   for (const file of [await noise(300, 200, 0.3), new File(['%PDF-1.7'], 'bill.pdf')]) {
     expect(await smallerPhoto(file, 1_000_000)).toBe(file);
   }
+});
+
+test('a photo that few programs read becomes a JPEG, however small it is', async () => {
+  const point = await fetch('data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAACAkQBADs=');
+  const photo = new File([await point.blob()], 'point.gif', { type: 'image/gif' });
+  expect((await smallerPhoto(photo, 1_000_000)).type).toBe('image/jpeg');
 });

@@ -2,23 +2,26 @@
 const QUALITY = 0.8;
 /** Safari draws nothing in a larger picture. */
 const MOST_PIXELS = 16_777_216;
+/** Other pictures, such as those of an iPhone, are for few programs. */
+const READ_EVERYWHERE = ['image/jpeg', 'image/png', 'image/webp'];
 
 /**
  * The photo as a JPEG that has at most so many bytes, in a browser. It loses some of its size only where the lower quality
- * is not enough. What cannot be drawn, or is smaller already, stays as it is.
+ * is not enough. What cannot be drawn stays as it is, and so does what is smaller already and can be read everywhere.
  */
 export async function smallerPhoto(photo: File, mostBytes: number): Promise<Blob> {
   const picture = await createImageBitmap(photo).catch(() => undefined);
   if (!picture || !givesDrawingsBack()) return photo;
   const { width, height } = picture;
   let scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
+  const mayStay = scale === 1 && READ_EVERYWHERE.includes(photo.type);
   let smaller = await jpegOf(picture, scale);
   while (smaller.size > mostBytes) {
     scale *= 0.8;
     smaller = await jpegOf(picture, scale);
   }
   picture.close();
-  return smaller.size < photo.size ? smaller : photo;
+  return mayStay && photo.size <= smaller.size ? photo : smaller;
 }
 
 function jpegOf(picture: ImageBitmap, scale: number): Promise<Blob> {
