@@ -17,11 +17,14 @@ const rate: Partial<RatePolicy> = {
 const photo = { name: 'Harbour.jpg' } as ReceiptRef;
 
 test.each([
-  ['openingBalance', 150_000, '¥150,000'],
+  ['openingBalance', 150_000, '¥15,000.0'],
+  ['budget/food', { category: 'Food', limit: 5000, currency: 'JPY', period: 'monthly' }, '¥500.0'],
   ['settings/ratePolicies', [rate], '1 USD = 0.95 EUR, From'],
   ['entry/lunch', testEntry({ receipts: [photo] }), 'Receipts: Harbour.jpg'],
 ] as const)('a version of %s can be told from another one', async (place, remote, words) => {
-  const device = new SyncContent(new Map(walletUnits(testWallet({ walletId: 'one', baseCurrency: 'JPY' }))));
+  const currencyPrecision = { version: 1, origin: 'reviewed-import', overrides: { JPY: 1 } } as const;
+  const wallet = testWallet({ walletId: 'one', baseCurrency: 'JPY', currencyPrecision });
+  const device = new SyncContent(new Map(walletUnits(wallet)));
   const [conflict] = await groupConflicts([{ path: `wallet/one/${place}`, remote }], device);
   const lines = conflict ? valueLines(conflict, remote) : [];
   expect(lines.join('\n').replace(/[\u2068\u2069]/g, '')).toContain(words);

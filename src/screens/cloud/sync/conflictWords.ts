@@ -86,7 +86,9 @@ export function valueLines(conflict: Omit<SyncReviewConflict, 'alternatives'>, v
   if (typeof record.title === 'string') return moneyLines(value as Transaction | RecurringRule);
   if (typeof record.settings === 'object') return [walletLine(value as Wallet)];
   if ('provider' in record && 'createdAt' in record) return [tr('Wallet')];
-  if (typeof record.limit === 'number' && typeof record.currency === 'string') return budgetLines(value as Budget);
+  if (typeof record.limit === 'number' && typeof record.currency === 'string') {
+    return budgetLines(value as Budget, minorDigits);
+  }
   return [settingsLine(record)];
 }
 
@@ -179,8 +181,9 @@ function walletLine({ settings, transactions = [] }: Partial<Wallet> & Pick<Wall
 
 const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
 
-function budgetLines({ category, limit, currency, period }: Budget): readonly string[] {
-  return [isolated(defaultCategoryLabel(category)), formatOriginalCurrency(limit, currency), tr(PERIODS[period])];
+function budgetLines({ category, limit, currency, period }: Budget, digits: number | undefined): readonly string[] {
+  const amount = formatOriginalCurrency(limit, currency, digits);
+  return [isolated(defaultCategoryLabel(category)), amount, tr(PERIODS[period])];
 }
 
 const SETTINGS: Readonly<Record<string, string>> = {
