@@ -47,6 +47,12 @@ test('what was changed since comes back from the backup, when its owner says so'
 
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, /^Backup & restore/).click();
+  await chooseFile(page, 'Import', file);
+  await page.getByLabel('Backup passphrase').fill(PASSPHRASE);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  expect(await page.getByLabel('Backup passphrase').inputValue()).toBe(''); // whoever comes next could read it
+  await page.keyboard.press('Escape');
   await openPreview(page, file);
   await page.getByRole('radio', { name: 'Merge with this wallet' }).click();
   await button(page, 'Choose a version for each difference').waitFor();

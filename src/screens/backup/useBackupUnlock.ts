@@ -3,6 +3,7 @@ import { backupReadError } from '../../backup/backupReadError';
 import { isFilePickerCancellation } from '../../backup/FileBackupFlow';
 import { pickBackupFile } from '../../backup/openBackupFile';
 import { type BackupReading, readBackupFile } from '../../backup/readBackup';
+import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
 
 /** A backup file that has been chosen and read, and not yet unlocked. */
 export interface ChosenBackup {
@@ -21,7 +22,7 @@ export interface BackupUnlockProps {
 /** Which file is chosen, what is typed for it, and the one action that runs at a time. */
 export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupUnlockProps) {
   const [file, setFile] = useState(initialFile);
-  const [secret, setSecret] = useState('');
+  const [secret, setSecret] = useTypedSecrets('');
   const [recovery, setRecovery] = useState(false);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState('');

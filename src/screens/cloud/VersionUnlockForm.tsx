@@ -4,6 +4,7 @@ import type { CloudFile } from '../../cloud/storage/storageTypes';
 import { text, tr } from '../../localization/translate';
 import { SecretField } from '../../ui/controls/SecretField';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
+import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
 import { space, type } from '../../ui/layout/tokens';
 import { Segmented } from '../../ui/menus/Segmented';
 import { useEndOfPage } from '../../ui/pages/useEndOfPage';
@@ -26,7 +27,7 @@ interface VersionUnlockFormProps {
 export function VersionUnlockForm({ version, busy, invalid, onUnlock }: VersionUnlockFormProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
-  const [secrets, setSecrets] = useState(NOTHING);
+  const [secrets, setSecrets] = useTypedSecrets(NOTHING);
   const [method, setMethod] = useState<keyof typeof NOTHING>('passphrase');
   const endOfForm = useEndOfPage();
   const secret = secrets[method];

@@ -8,10 +8,10 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
+import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { space } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
-import { useTypedSecrets } from '../useTypedSecrets';
 import { confirmationWord, isConfirmed } from './confirmationWord';
 
 interface DeleteWalletProps {

@@ -1,9 +1,9 @@
 import { text } from '../../../localization/translate';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { onlyField } from '../../../ui/interaction/onlyField';
+import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { useKeyWork } from '../useKeyWork';
-import { useTypedSecrets } from '../useTypedSecrets';
 import { NewPhrasePage } from './NewPhrasePage';
 import { TaskPage, type TaskProps } from './TaskPage';
 import { useReplacement } from './useReplacement';

@@ -1,7 +1,7 @@
 import { currentLanguage } from '../../../localization/presentation';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import type { PassphraseStrength } from '../../../vault/passphrase';
-import { useTypedSecrets } from '../useTypedSecrets';
 
 interface TypedPassphrases {
   readonly current: string;

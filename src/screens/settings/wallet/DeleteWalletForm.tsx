@@ -6,9 +6,9 @@ import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { useTypedSecrets } from '../useTypedSecrets';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
 import { WalletSummary } from './WalletSummary';
 

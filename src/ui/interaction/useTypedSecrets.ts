@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react';
-import { TabShownContext } from '../../ui/layout/screenArea';
+import { TabShownContext } from '../layout/screenArea';
 
 /** State for typed secrets. They go when another tab is shown: whoever comes back to the page could else read them. */
 export function useTypedSecrets<Typed>(nothing: Typed) {
