@@ -121,6 +121,9 @@ test('a budget can be edited whatever is wrong with another one of its period', 
   const edit = { period: 'monthly', rollover: { enabled: false } } as const;
   const edited = withBudget(wallet, { ...edit, category: 'Groceries', limitText: '50' });
   expect(edited).toEqual([{ ...wallet.budgets[0], limit: 5000 }, ...wallet.budgets.slice(1)]);
+  const twin = budget({ id: 'twin', category: 'Bills', limit: 700 });
+  const withTwin = { ...wallet, budgets: [...wallet.budgets, twin] };
+  expect(withBudget(withTwin, { ...edit, category: 'Groceries', limitText: '50' })).toEqual(edited);
   const limitAhead = { ...edit, category: 'Bills', rollover: { enabled: true } };
   expect(() => withBudget(wallet, { ...limitAhead, limitText: '50' })).toThrow('Check the device date');
   expect(withBudget(wallet, { ...limitAhead, limitText: '100' })).toEqual(wallet.budgets);

@@ -62,7 +62,8 @@ export interface BudgetEdit {
 
 /** The wallet's budgets with one of them as typed. */
 export function withBudget(wallet: Wallet, { period, category, limitText, rollover }: BudgetEdit): Budget[] {
-  const others = wallet.budgets.filter((budget) => budget.period === period);
+  // Two devices can each set one for the same category. The first of them stays, with its own limit.
+  const others = wallet.budgets.filter((budget) => budget.period === period).reverse();
   const textOf = ({ limit }: Budget) => minorToDecimal(limit, wallet.settings.baseCurrency, walletDigits(wallet));
   const limits = Object.fromEntries(others.map((budget) => [`${period}:${budget.category}`, textOf(budget)]));
   const key = `${period}:${category}`;
