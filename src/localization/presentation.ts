@@ -113,7 +113,7 @@ export function fieldSide(direction = languageDirection(language)): 'left' | 'ri
   return direction === 'rtl' ? 'right' : 'left';
 }
 
-/** Text inputs don't follow the layout's direction by themselves. */
+/** Texts and fields don't follow the layout's direction by themselves. A field needs `fieldSide`, too. */
 export function inputDirectionStyle(forLanguage = language): { textAlign: 'start'; writingDirection: Direction } {
   return { textAlign: 'start', writingDirection: languageDirection(forLanguage) };
 }

@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { inputDirectionStyle } from '../../localization/presentation';
+import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
 import { keepsFocus } from '../interaction/browserEnter';
@@ -49,7 +49,7 @@ export function SearchField(props: SearchFieldProps) {
         value={value}
         onChangeText={onChangeText}
         onKeyPress={clearOnEscape}
-        style={[styles.input, inputDirectionStyle()]}
+        style={[styles.input, inputDirectionStyle(), { textAlign: fieldSide() }]}
       />
       <Icon name="search" size={iconSize.row} color={colors.muted} style={styles.icon} />
       {value && !disabled ? (
