@@ -66,7 +66,8 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
     ['Second', '$30.00'],
     ['Third', '$0.00'],
   ]) {
-    await button(page, RegExp(`^${part} part`)).click();
+    // The second half of a double click falls on what has moved there.
+    await button(page, RegExp(`^${part} part`)).dblclick({ delay: 100 });
     await page.getByText(`Still owed: ${owed}.`).waitFor();
   }
   await page.keyboard.press('Escape');
