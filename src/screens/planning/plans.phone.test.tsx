@@ -54,6 +54,8 @@ test('a goal takes what the balance has left, gives it back, and keeps what was 
   expect(await screen.findByText('Goal reached')).toBeTruthy();
   expect(screen.getByRole('progressbar', { name: '€80.00 of €80.00' })).toBeTruthy();
   expect(screen.getByLabelText('Allocation amount in EUR').props.value).toBe('');
+  await press('Allocate existing funds'); // twice in a row, as some people press every button
+  expect(screen.queryByText(/^Use a decimal amount/)).toBeNull();
   await press('Undo latest allocation change');
   expect(await screen.findByText(/−€80.00 \(Undo\)$/)).toBeTruthy();
   expect(screen.queryByText('Undo latest allocation change')).toBeNull();

@@ -26,6 +26,7 @@ export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction 
   const last = goal.contributions.at(-1);
 
   const allocate = async (release: boolean) => {
+    if (amount.trim() === '') return; // a second press after the first has succeeded must not look like a failure
     const saved = await save(async () =>
       onAction({ kind: 'allocate', ...mark, amountText: normalizeEntryNumber(amount, locale), release }),
     );
