@@ -3,6 +3,7 @@ import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnecti
 import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
 import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
 import { configureSync, connectGoogle, disconnectCloud, setAutomaticBackups } from './commands/cloudConnections';
+import { changeWallet } from './commits';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
 import { lock } from './gate/locking';
@@ -56,6 +57,12 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
   google.withdraw();
   await cloudOf(root).sync?.now();
   expect(root.state.get().notice).toMatch('Cloud sync paused.');
+  const photo = { id: 'photo', name: 'Lunch.jpg', mimeType: 'image/jpeg', sha256: 'a'.repeat(64), size: 1 } as const;
+  await changeWallet(root, (wallet) => ({
+    ...wallet,
+    transactions: wallet.transactions.map((entry) => ({ ...entry, receipts: [photo] })),
+  }));
+  await expect(disconnectCloud(root, 'google')).rejects.toThrow('Reconnect Google and try again.');
   await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
   expect(root.state.get().notice).toBe('');
 

@@ -1,6 +1,5 @@
 /** Connects the vault to the person's own cloud storage, and parts it from there. */
 
-import { CloudRequestError } from '../../cloud/storage/cloudErrors';
 import { forgetSignIn } from '../../cloud/storage/forgetSignIn';
 import { sameGoogleAuthorization } from '../../cloud/storage/googleConnection';
 import { ACCOUNT_CHANGED } from '../../cloud/storage/googleMessages';
@@ -12,7 +11,7 @@ import { text } from '../../localization/translate';
 import type { Root } from '../root';
 import { cloudOf } from '../rootCloud';
 import { activeCloud, openCloudStorage, updateAllCloud } from './cloudAccess';
-import { downloadMissingReceipts } from './cloudReceipts';
+import { downloadMissingReceipts, isRefusedAccount } from './cloudReceipts';
 
 export async function connectGoogle(root: Root, connection: GoogleConnection): Promise<void> {
   const { isCurrent } = root.session.capture();
@@ -38,13 +37,8 @@ async function bringReceiptsHome(root: Root): Promise<void> {
   try {
     await downloadMissingReceipts(root);
   } catch (error) {
-    if (!isRefused(error)) throw error;
+    if (!isRefusedAccount(error)) throw error;
   }
-}
-
-function isRefused(error: unknown): boolean {
-  if (!(error instanceof Error)) return false;
-  return (error instanceof CloudRequestError && error.kind === 'authorization') || isRefused(error.cause);
 }
 
 export async function connectAppleCloud(root: Root): Promise<void> {

@@ -3,6 +3,7 @@
 import { ReceiptUnavailableError } from '../../backup/ReceiptUnavailableError';
 import type { BackupVault } from '../../backup/recordedBackup';
 import type { ReceiptFetcher } from '../../backup/writeBackup';
+import { CloudRequestError } from '../../cloud/storage/cloudErrors';
 import { syncReceiptFetcher } from '../../cloud/storage/syncReceiptFetcher';
 import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { ReceiptRef } from '../../ledger/types';
@@ -56,12 +57,18 @@ async function fetchedReceipts(
       data.set(digest, await fetchReceipt(ref));
     } catch (cause) {
       assertCurrent();
+      if (isRefusedAccount(cause)) throw cause; // a connection to the internet would not help
       if (!(cause instanceof ReceiptUnavailableError)) throw new Error(RECEIPTS_IN_CLOUD, { cause });
       lost.add(digest);
     }
   }
   assertCurrent();
   return data;
+}
+
+/** The account lets nobody in any more, until its owner signs in anew. */
+export function isRefusedAccount(error: unknown): boolean {
+  return error instanceof CloudRequestError && error.kind === 'authorization';
 }
 
 async function keepReceiptData(root: Root, data: ReceiptData): Promise<void> {
