@@ -33,19 +33,21 @@ interface Counted {
 }
 
 export function dayFilter(options: DayFilterOptions): DayFilter {
-  const { type, status, notes, order, days, today, categories } = options;
+  const { type, status, notes, order, days, today, categories, meantCategories = [] } = options;
   const needle = options.query.trim().toLowerCase();
   const selections = categories?.selections.map((selection) => selection.type + selection.category);
   const compare = order === 'oldest' ? earliestFirst : latestFirst;
   const keepsPlansApart = days === true && (order === 'newest' || order === 'oldest');
 
   const selected = selections && new Set(selections);
+  const isMeant = (entry: Transaction) =>
+    meantCategories.length > 0 && categoryAllocations(entry).some(({ category }) => meantCategories.includes(category));
   const isPlan = (entry: Transaction) => keepsPlansApart && !isPosted(entry) && entry.date > today;
   /** The amount that counts, or nothing when the entry is not kept. */
   const countedAmount = (entry: Transaction): Minor | undefined => {
     if (type !== 'all' && entry.type !== type) return undefined;
     if (!hasStatus(entry, status, today) || !matchesActivityNoteFilter(entry, notes)) return undefined;
-    if (needle && !searchText(entry).includes(needle)) return undefined;
+    if (needle && !searchText(entry).includes(needle) && !isMeant(entry)) return undefined;
     if (!selected) return entry.amount;
     const side = entryCategoryType(entry);
     const shares = categoryAllocations(entry).filter(({ category }) => selected.has(side + category));
@@ -71,7 +73,8 @@ export function dayFilter(options: DayFilterOptions): DayFilter {
     results.set(day, kept);
     return kept;
   };
-  return { key: JSON.stringify([needle, type, status, notes, selections, today, order, keepsPlansApart]), keep };
+  const key = JSON.stringify([needle, meantCategories, type, status, notes, selections, today, order, keepsPlansApart]);
+  return { key, keep };
 }
 
 function summary(counted: readonly Counted[]): Pick<KeptDay, 'entries' | 'net' | 'earned' | 'spent'> {
@@ -95,7 +98,7 @@ function hasStatus(entry: Transaction, wanted: ActivityQuery['status'], today: D
   return entryStatus(entry) === 'pending_confirmation' && (wanted === 'pending' || entry.date <= today);
 }
 
-/** Categories are searched by their stored names. */
+/** With the categories as the wallet keeps them. */
 function searchText(entry: Transaction): string {
   const categories = categoryAllocations(entry).map(({ category }) => category);
   return [entry.title, ...categories, entry.memo ?? ''].join(' ').toLowerCase();
