@@ -5,7 +5,7 @@ import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/cate
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { listed, text, tr } from '../../../localization/translate';
-import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { categoryLabel, isCategoryNameTaken } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -41,7 +41,13 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     if (!busy) onClose();
   };
   const submit = async (action: CategoryAction) => {
-    if (await save(() => onChange(action))) onClose();
+    const saved = await save(async () => {
+      if ('name' in action && isCategoryNameTaken(wallet, action.name.trim(), category?.name)) {
+        throw new Error('That category already exists.');
+      }
+      await onChange(action);
+    });
+    if (saved) onClose();
   };
   const goTo = (next: typeof step) => {
     clearError();
