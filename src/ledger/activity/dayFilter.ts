@@ -5,6 +5,7 @@ import { categoryAllocations } from '../splits';
 import type { DateKey, Minor, Transaction } from '../types';
 import { matchesActivityNoteFilter } from './activity';
 import type { ActivityQuery } from './activityTypes';
+import { searchKey } from './searchKey';
 
 /** What a query keeps of one day. */
 export interface KeptDay {
@@ -34,7 +35,7 @@ interface Counted {
 
 export function dayFilter(options: DayFilterOptions): DayFilter {
   const { type, status, notes, order, days, today, categories, meantCategories = [] } = options;
-  const needle = options.query.trim().toLowerCase();
+  const needle = searchKey(options.query.trim());
   const selections = categories?.selections.map((selection) => selection.type + selection.category);
   const compare = order === 'oldest' ? earliestFirst : latestFirst;
   const keepsPlansApart = days === true && (order === 'newest' || order === 'oldest');
@@ -101,5 +102,5 @@ function hasStatus(entry: Transaction, wanted: ActivityQuery['status'], today: D
 /** With the categories as the wallet keeps them. */
 function searchText(entry: Transaction): string {
   const categories = categoryAllocations(entry).map(({ category }) => category);
-  return [entry.title, ...categories, entry.memo ?? ''].join(' ').toLowerCase();
+  return searchKey([entry.title, ...categories, entry.memo ?? ''].join(' '));
 }

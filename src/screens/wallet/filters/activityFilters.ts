@@ -5,6 +5,7 @@ import {
   type CategoryActivityFilter,
 } from '../../../ledger/activity/activity';
 import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
+import { searchKey } from '../../../ledger/activity/searchKey';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
 import type { Wallet } from '../../../ledger/types';
@@ -56,11 +57,11 @@ export const noteLabels: Readonly<Record<ActivityFilters['notes'], string>> = {
 
 /** The categories that a searched text means by the names under which the app shows them in the person's language. */
 export function meantCategories(wallet: Wallet, searched: string): readonly string[] {
-  const wanted = searched.trim().toLowerCase();
+  const wanted = searchKey(searched.trim());
   if (!wanted) return [];
   return [...sharedCategoryNames(wallet), TRANSFER_CATEGORY, CORRECTION_CATEGORY].filter((name) => {
     const label = categoryLabel(wallet, 'expense', name);
-    return label !== name && label.toLowerCase().includes(wanted);
+    return label !== name && searchKey(label).includes(wanted);
   });
 }
 
