@@ -4,10 +4,10 @@ import { cloudCancelled } from './cloudErrors';
 import { canRenew, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
 import { ACCOUNT_CHANGED } from './googleMessages';
 import { refreshGoogleAuthorization } from './googleTokens';
-import type { CloudRequestOptions, TokenOptions } from './storageTypes';
+import type { TokenOptions } from './storageTypes';
 import { waitWithSignal } from './waitWithSignal';
 
-type Renew = (connection: GoogleConnection, options: CloudRequestOptions) => Promise<GoogleConnection>;
+type Renew = (connection: GoogleConnection, options: TokenOptions) => Promise<GoogleConnection>;
 
 /** What the owner of a connection gives. */
 export interface GoogleTokenContext {
@@ -53,7 +53,7 @@ export class GoogleAuthorization {
 
     // Under the session's signal, since others may come to wait for it.
     const token = renewed(stored, context, session.assertCurrent, () =>
-      renew(stored, { signal: session.signal, timeoutMs: options.timeoutMs }),
+      renew(stored, { ...options, signal: session.signal }),
     );
     const renewal = { connection: stored, signal: session.signal, token };
     this.renewals.add(renewal);

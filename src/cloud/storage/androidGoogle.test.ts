@@ -33,6 +33,15 @@ test('the phone signs in, and Drive says whose account it is', async () => {
   await expect(connect(connection)).rejects.toThrow('The Google account changed.');
 });
 
+test('a stored token that Drive no longer takes is not given again', async () => {
+  const connection = await connect();
+  const next = google.token();
+  tokens.push(next);
+  const options = { refusedToken: connection.accessToken };
+  const renewed = await androidGoogleConnection(phone, 'request', 'client', false, connection, options);
+  expect(renewed).toEqual({ ...connection, accessToken: next });
+});
+
 test.each([
   ['E_GOOGLE_CANCELLED', { kind: 'cancelled' }],
   ['E_GOOGLE_SIGN_IN', { kind: 'authorization' }],

@@ -7,13 +7,13 @@ import { CloudRequestError, cloudCancelled } from './cloudErrors';
 import { googleConnectionFromAccessToken, reconnectGoogle } from './googleConnection';
 import { ACCOUNT_CHANGED, GOOGLE_FAILED, GOOGLE_UNAVAILABLE } from './googleMessages';
 import { INTERRUPTED } from './requestCloud';
-import type { CloudRequestOptions } from './storageTypes';
+import type { TokenOptions } from './storageTypes';
 
 /** Signs in with an account of the phone. Without `interactive` it renews a connection and shows nothing. */
 export async function authorizeAndroidGoogle(
   interactive: boolean,
   existing?: GoogleConnection,
-  options: CloudRequestOptions = {},
+  options: TokenOptions = {},
 ): Promise<GoogleConnection> {
   if (options.signal?.aborted) throw cloudCancelled();
   const google = findGoogleModule();
@@ -29,9 +29,9 @@ export async function androidGoogleConnection(
   clientId: string,
   interactive: boolean,
   existing: GoogleConnection | undefined,
-  options: CloudRequestOptions,
+  options: TokenOptions,
 ): Promise<GoogleConnection> {
-  const { signal } = options;
+  const { signal, refusedToken } = options;
   const assertActive = () => {
     if (signal?.aborted) throw cloudCancelled();
   };
@@ -46,6 +46,7 @@ export async function androidGoogleConnection(
   const cancel = () => void google.cancel(requestId).catch(() => undefined);
   signal?.addEventListener('abort', cancel, { once: true });
   try {
+    if (refusedToken) await google.clearToken(requestId, refusedToken); // or the phone would give it again
     const accessToken = await authorize(interactive);
     if (existing?.accessToken === accessToken) return existing;
     const confirmed = await googleConnectionFromAccessToken(accessToken, clientId, options).catch(async (error) => {
