@@ -14,7 +14,7 @@ export interface BiometricAvailability {
   readonly hardware: boolean;
   /** What the device calls its method, as English source text. */
   readonly label: string;
-  /** Why it is not available, for the person to read. */
+  /** Why it is not available, as English source text. `biometricReason` writes it for the person. */
   readonly reason?: string;
 }
 
@@ -51,11 +51,14 @@ function unavailableReason(sensors: BiometricSensors): string | undefined {
   );
 }
 
-/** What the device can do now, its reason in the language of the app. */
+/** What the device can do now. */
 export async function biometricAvailability(): Promise<BiometricAvailability> {
-  const availability = assessBiometricAvailability(await readBiometricSensors());
-  const { label, reason } = availability;
-  return reason ? { ...availability, reason: tr(reason, undefined, { method: tr(label) }) } : availability;
+  return assessBiometricAvailability(await readBiometricSensors());
+}
+
+/** Only where it is shown, since the app's language can have changed after the device was asked. */
+export function biometricReason({ label, reason }: BiometricAvailability): string | undefined {
+  return reason && tr(reason, undefined, { method: tr(label) });
 }
 
 /** Stores the data key behind the system's prompt, which shows now. Gives the method's label. */
@@ -65,9 +68,10 @@ export async function enableBiometricUnlock(
   assertCurrent: () => void = () => undefined,
 ): Promise<string> {
   assertCurrent();
-  const { available, label, reason } = await biometricAvailability();
+  const availability = await biometricAvailability();
+  const { available, label } = availability;
   assertCurrent();
-  if (!available) throw new Error(reason);
+  if (!available) throw new Error(biometricReason(availability));
   const authenticationPrompt = tr('Enable {method} for Quonda', undefined, { method: tr(label) });
   const { key, enabled } = BIOMETRIC_ITEMS;
   const steps = [

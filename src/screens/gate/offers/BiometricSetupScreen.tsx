@@ -8,7 +8,7 @@ import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { type BiometricAvailability, BiometricCancelled } from '../../../vault/biometrics';
+import { type BiometricAvailability, BiometricCancelled, biometricReason } from '../../../vault/biometrics';
 import { Primary, Secondary } from '../GateButtons';
 import { Page } from '../Page';
 
@@ -32,7 +32,7 @@ export function BiometricSetupScreen({ biometric, onEnable, onFinish }: Biometri
     });
   };
   useSystemBack(() => undefined); // the page is left by an answer
-  const { available, reason, label } = biometric;
+  const { available, label } = biometric;
   const symbol = biometricSymbol(label);
   return (
     <Page
@@ -65,7 +65,9 @@ export function BiometricSetupScreen({ biometric, onEnable, onFinish }: Biometri
           </Text>
         </View>
       </View>
-      {available ? null : <Text style={shared.explanation}>{reason ?? tr('Checking device security…')}</Text>}
+      {available ? null : (
+        <Text style={shared.explanation}>{biometricReason(biometric) ?? tr('Checking device security…')}</Text>
+      )}
       <ErrorText message={error} />
     </Page>
   );

@@ -2,7 +2,12 @@ import { Alert } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { biometricSymbol } from '../../../ui/icons/iconSymbols';
-import { type BiometricAvailability, BiometricCancelled, openBiometricSettings } from '../../../vault/biometrics';
+import {
+  type BiometricAvailability,
+  BiometricCancelled,
+  biometricReason,
+  openBiometricSettings,
+} from '../../../vault/biometrics';
 
 interface BiometricRowProps {
   readonly biometric: BiometricAvailability;
@@ -39,8 +44,8 @@ export function BiometricRow({ biometric, enabled, disabled, onSetBiometric, sav
   );
 }
 
-function offerSettings({ label, reason }: BiometricAvailability): void {
-  Alert.alert(tr(label), reason && tr(reason), [
+function offerSettings(biometric: BiometricAvailability): void {
+  Alert.alert(tr(biometric.label), biometricReason(biometric), [
     { text: tr('Cancel'), style: 'cancel' },
     { text: tr(text('Open Settings')), onPress: () => void openBiometricSettings().catch(() => undefined) },
   ]);

@@ -53,10 +53,10 @@ test('a fingerprint that failed is told, one that was not wanted is not', async 
 
 test('a device without an enrolled finger is led to its settings', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
-  await open({ biometric: { ...FINGERPRINT, available: false, reason: 'Set up Fingerprint first.' } });
+  await open({ biometric: { ...FINGERPRINT, available: false, reason: 'Set up {method} in device Settings first.' } });
   await fireEvent.press(fingerprint());
   const buttons = [expect.objectContaining({ text: 'Cancel' }), expect.objectContaining({ text: 'Open Settings' })];
-  expect(alert).toHaveBeenCalledWith('Fingerprint', 'Set up Fingerprint first.', buttons);
+  expect(alert).toHaveBeenCalledWith('Fingerprint', 'Set up Fingerprint in device Settings first.', buttons);
 });
 
 test('a new phrase is given up when its page goes, and when it comes after that', async () => {
