@@ -10,7 +10,9 @@ const SYSTEM_CATEGORIES: readonly string[] = [TRANSFER_CATEGORY, CORRECTION_CATE
 export function categoryLabel({ settings, categories }: Wallet, _type: EntryType, name: string): string {
   const { income, expense } = settings.builtInCategories;
   if (income.includes(name) || expense.includes(name)) return tr(name);
-  const isTyped = categories.income.includes(name) || categories.expense.includes(name);
+  // Corrections enter their category in the lists by themselves.
+  const isTyped =
+    name !== CORRECTION_CATEGORY && (categories.income.includes(name) || categories.expense.includes(name));
   return !isTyped && SYSTEM_CATEGORIES.includes(name) ? tr(name) : name;
 }
 
