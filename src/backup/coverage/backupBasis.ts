@@ -37,7 +37,12 @@ export async function backupBasis(
 ): Promise<string> {
   const sorted: Wallet[] = [];
   for (const wallet of sortedBy(wallets, ({ settings }) => settings.walletId)) {
-    sorted.push({ ...wallet, transactions: await sortedInTurns(wallet.transactions, ({ id }) => id, pace) });
+    sorted.push({
+      ...wallet, // a phone gives back its records in another order than they were saved in
+      transactions: await sortedInTurns(wallet.transactions, ({ id }) => id, pace),
+      recurringEntries: sortedBy(wallet.recurringEntries, ({ id }) => id),
+      tombstones: await sortedInTurns(wallet.tombstones, ({ entityId }) => entityId, pace),
+    });
   }
   const encoder = new TextEncoder();
   const hash = createSha256();
