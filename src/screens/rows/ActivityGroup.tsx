@@ -1,21 +1,20 @@
-import type { ReactNode, Ref } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { radius } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
 interface ActivityGroupProps {
-  readonly ref?: Ref<HostInstance>;
   readonly children: ReactNode;
   readonly first?: boolean;
   readonly last?: boolean;
 }
 
 /** One row's share of a card: a run of them, with `first` and `last` at its ends, looks like a single one. */
-export function ActivityGroup({ ref, children, first = true, last = true }: ActivityGroupProps) {
+export function ActivityGroup({ children, first = true, last = true }: ActivityGroupProps) {
   const styles = useStyles();
   const edges = [first && styles.top, last && styles.bottom];
   return (
-    <View ref={ref} style={[styles.card, edges]}>
+    <View style={[styles.card, edges]}>
       {children}
       <View style={[styles.outline, edges, first && styles.topEdge, last && styles.bottomEdge]} />
     </View>

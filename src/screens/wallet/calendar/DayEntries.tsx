@@ -75,11 +75,7 @@ export function DayEntries({ state, date, day, top, inPane, ...open }: DayEntrie
           <ErrorText message={forecastFailed ? FORECAST_FAILED : ''} />
           {top}
           <View style={[shared.card, styles.money]}>
-            <MoneyPair
-              incoming={{ label: tr('In'), value: income }}
-              outgoing={{ label: tr('Out'), value: expense }}
-              ofMonth={false}
-            />
+            <MoneyPair incoming={{ label: tr('In'), value: income }} outgoing={{ label: tr('Out'), value: expense }} />
           </View>
           <View style={styles.titles}>
             <Text {...heading(2)} style={styles.title}>

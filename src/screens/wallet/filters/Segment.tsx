@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { tr } from '../../../localization/translate';
 import { chosenProps } from '../../../ui/interaction/chosenProps';
 import { pressedFill } from '../../../ui/interaction/pressedFill';
@@ -11,11 +11,10 @@ interface SegmentProps {
   readonly label: string;
   readonly selected: boolean;
   readonly onPress: () => void;
-  readonly style?: StyleProp<ViewStyle>;
 }
 
 /** One option of a filter. */
-export function Segment({ label, selected, onPress, style }: SegmentProps) {
+export function Segment({ label, selected, onPress }: SegmentProps) {
   const colors = useThemeColors();
   const styles = useStyles();
   return (
@@ -23,7 +22,7 @@ export function Segment({ label, selected, onPress, style }: SegmentProps) {
       role="button"
       {...chosenProps(selected)}
       onPress={onPress}
-      style={(state) => [styles.option, pressedFill(state, colors), selected && styles.selected, style]}
+      style={(state) => [styles.option, pressedFill(state, colors), selected && styles.selected]}
     >
       <Text style={[styles.label, selected && styles.selectedLabel]}>{tr(label)}</Text>
     </Pressable>
