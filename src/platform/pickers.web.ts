@@ -7,9 +7,10 @@ export const pickPhoto: Pickers['pickPhoto'] = async (mostBytes) => {
   return photo && pickedFile(photo.name, await smallerPhoto(photo, mostBytes));
 };
 
-export const pickDocument: Pickers['pickDocument'] = async (types) => {
+export const pickDocument: Pickers['pickDocument'] = async (types, { mostBytes = Number.POSITIVE_INFINITY } = {}) => {
   const document = await pickFile(types.join());
-  return document && pickedFile(document.name, document);
+  if (!document) return undefined;
+  return pickedFile(document.name, document.size > mostBytes ? await smallerPhoto(document, mostBytes) : document);
 };
 
 function pickFile(accept: string): Promise<File | undefined> {

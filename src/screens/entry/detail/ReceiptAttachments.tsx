@@ -1,6 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isReceiptRef, MAX_RECEIPTS_PER_ENTRY, PHOTO_BYTES, RECEIPT_TYPES } from '../../../ledger/entries/receipts';
+import {
+  isReceiptRef,
+  MAX_RECEIPT_BYTES,
+  MAX_RECEIPTS_PER_ENTRY,
+  PHOTO_BYTES,
+  RECEIPT_TYPES,
+} from '../../../ledger/entries/receipts';
 import type { ReceiptRef, StoredReceipt } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
@@ -80,7 +86,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
             icon="folder-open-outline"
             label={text('Add file')}
             disabled={disabled}
-            onPress={() => change(() => withNewReceipt(receipts, () => pickDocument(RECEIPT_TYPES), isShown))}
+            onPress={() => change(() => withNewReceipt(receipts, pickReceipt, isShown))}
             style={!stacked && styles.half}
           />
         </View>
@@ -94,6 +100,8 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
     </View>
   );
 }
+
+const pickReceipt = () => pickDocument(RECEIPT_TYPES, { mostBytes: MAX_RECEIPT_BYTES });
 
 /** A picker or a download can outlast the card. */
 function useIsShown(): () => boolean {
