@@ -28,7 +28,7 @@ export async function catchUpSchedules(root: Root): Promise<void> {
     if (posted + pending > 0) await preloadCatalog(language); // a notice keeps the words that it was written in
     const notice = recurrenceNotice(posted, pending, language);
     publish({ saveError: '', ...(notice && { notice }) });
-    if (notice) withdrawWhenAnswered(root, notice, wallet, wallet.transactions.slice(-posted - pending));
+    if (notice && isCurrent()) withdrawWhenAnswered(root, notice, wallet, wallet.transactions.slice(-posted - pending));
   } catch {
     publish({ saveError: FAILED });
   }
