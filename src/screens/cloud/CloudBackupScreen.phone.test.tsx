@@ -82,3 +82,14 @@ test('every page of the cloud leads back, and the first one closes also while so
   await press('Back');
   expect(props.onClose).toHaveBeenCalledTimes(1);
 });
+
+test('what went wrong on one page is not told on the next', async () => {
+  const list = async () => Promise.reject(new Error('No versions today.'));
+  await render(<CloudBackupScreen {...props} openStorage={() => ({ account, list }) as unknown as CloudStorage} />);
+  await press(/Restore a backup$/);
+  await press('Load backup versions');
+  expect(await screen.findByText('No versions today.')).toBeTruthy();
+  await press('Back');
+  await press('Advanced');
+  expect(screen.queryByText('No versions today.')).toBeNull();
+});

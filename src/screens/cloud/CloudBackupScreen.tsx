@@ -42,6 +42,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
 
   const goTo = (next: CloudPage) => {
     work.clearError();
+    versions.clearError();
     setPage(next);
   };
   const goBack = () => {

@@ -7,6 +7,7 @@ test('a version that was to be removed is asked about anew after the list was lo
     files: [3, 2, 1].map((day) => ({ id: `${day}`, name: `quonda-vault-one-backup-${day}.quonda`, description: '' })),
     busy: false,
     error: '',
+    clearError: jest.fn(),
     load: jest.fn(),
     select: jest.fn(),
     remove: jest.fn<() => Promise<boolean>>(),

@@ -16,6 +16,8 @@ export interface BackupVersions extends Listing {
   readonly busy: boolean;
   /** Why the last thing failed, as English source text. */
   readonly error: string;
+  /** For a page on which the person has gone on since. */
+  readonly clearError: () => void;
   readonly load: () => void;
   readonly select: (file: CloudFile | undefined) => void;
   /** Removes them one after another, until one fails. Answers whether all are gone. */
@@ -29,7 +31,7 @@ export interface BackupVersions extends Listing {
 export function useBackupVersions(storage: CloudStorage | undefined, restoring = false): BackupVersions {
   const place = storage ? `${storage.provider} ${storage.account}` : '';
   const [listings, setListings] = useState<Readonly<Record<string, Listing>>>({});
-  const { busy, error, run } = useOneRequest(place);
+  const { run, ...request } = useOneRequest(place);
   const change = (next: (listing: Listing) => Listing) =>
     setListings((all) => ({ ...all, [place]: next(all[place] ?? {}) }));
 
@@ -47,8 +49,7 @@ export function useBackupVersions(storage: CloudStorage | undefined, restoring =
 
   return {
     ...listings[place],
-    busy,
-    error,
+    ...request,
     load: () => void load(),
     select: (selected) => change((listing) => ({ ...listing, selected })),
     remove: (removed) =>
@@ -95,5 +96,5 @@ function useOneRequest(place: string) {
     setState({ busy: false, error: message });
     return message === '';
   };
-  return { busy, error, run };
+  return { busy, error, clearError: () => setState((state) => ({ ...state, error: '' })), run };
 }
