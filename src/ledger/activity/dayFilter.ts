@@ -1,11 +1,11 @@
 import { sumMoney } from '../../localization/money';
+import { searchKey } from '../../localization/searchKey';
 import { entryAction, entryCategoryType, entryStatus, isPosted, signedAmount } from '../entryFields';
 import { earliestFirst, latestFirst } from '../entryOrder';
 import { categoryAllocations } from '../splits';
 import type { DateKey, Minor, Transaction } from '../types';
 import { matchesActivityNoteFilter } from './activity';
 import type { ActivityQuery } from './activityTypes';
-import { searchKey } from './searchKey';
 
 /** What a query keeps of one day. */
 export interface KeptDay {

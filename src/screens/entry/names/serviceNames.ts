@@ -1,4 +1,4 @@
-import { searchKey } from '../../../ledger/activity/searchKey';
+import { searchKey } from '../../../localization/searchKey';
 
 /** Services that many people pay for again and again. */
 export interface ServiceEntry {

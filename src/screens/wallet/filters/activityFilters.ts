@@ -5,10 +5,10 @@ import {
   type CategoryActivityFilter,
 } from '../../../ledger/activity/activity';
 import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
-import { searchKey } from '../../../ledger/activity/searchKey';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
 import type { Wallet } from '../../../ledger/types';
+import { searchKey } from '../../../localization/searchKey';
 import { text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 
