@@ -43,3 +43,11 @@ test('a second press joins the first, and a save that nobody waits for stays sil
   await second;
   expect(flow.state.get().message).toMatch(/^Download started/);
 });
+
+test('the next unlock, perhaps of another vault, hears nothing of an earlier backup', async () => {
+  const session = new VaultSession();
+  const flow = new FileBackupFlow(session);
+  await flow.start(async () => 'saved');
+  session.invalidate();
+  expect(flow.state.get()).toEqual({ phase: 'idle', message: '', error: '' });
+});

@@ -28,13 +28,12 @@ export class FileBackupFlow {
   start(task: () => Promise<SaveResult>): Promise<void> {
     if (this.work) return this.work;
     const { signal, assertCurrent } = this.session.capture();
-    signal.addEventListener('abort', this.reset);
+    signal.addEventListener('abort', this.reset); // also once it is over, or another vault's pages would tell of it
     this.state.set({ ...IDLE, phase: 'exporting' });
     const work = outcomeOf(async () => {
       assertCurrent();
       return task();
     }).then((outcome) => {
-      signal.removeEventListener('abort', this.reset);
       if (this.work !== work) return; // nobody waits for this one any more
       this.work = undefined;
       this.state.set({ ...IDLE, ...outcome });
@@ -43,7 +42,7 @@ export class FileBackupFlow {
     return work;
   }
 
-  /** Forgets a save that runs, without stopping it. */
+  /** Forgets a save that runs, without stopping it, and what became of the last one. */
   readonly reset = (): void => {
     this.work = undefined;
     this.state.set(IDLE);
