@@ -28,7 +28,8 @@ interface CategoryEditorProps {
 export function CategoryEditor({ wallet, category, onChange, onClose }: CategoryEditorProps) {
   const shared = useSharedStyles();
   const [step, setStep] = useState<'fields' | 'merge' | 'removal'>('fields');
-  const [name, setName] = useState(category?.name ?? '');
+  const label = category && categoryLabel(wallet, category.type, category.name);
+  const [name, setName] = useState(label ?? '');
   const [color, setColor] = useState(() =>
     category ? getCategoryColor(wallet, category.type, category.name) : getDistinctCategoryColor(wallet, 'expense'),
   );
@@ -56,7 +57,9 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   const saveFields = () => {
     if (!name.trim()) return;
     const fields = { name, color, basis: wallet };
-    void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
+    if (!category) return void submit({ kind: 'add', ...fields });
+    // The app's own categories are kept in English and shown translated, which gives them no new name.
+    void submit({ kind: 'edit', id: category.id, ...fields, ...(name.trim() === label && { name: category.name }) });
   };
   const saveAction = {
     label: busy ? text('Saving…') : text('Save category'),
@@ -72,7 +75,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
       <Editor
         key={step} // each starts at its top
-        title={category ? { shown: categoryLabel(wallet, category.type, category.name) } : text('New category')}
+        title={label ? { shown: label } : text('New category')}
         back
         onClose={close}
         closeDisabled={busy}

@@ -87,6 +87,16 @@ test('no category takes the translated name of one that the app has brought alon
   expect(screen.queryByText('Save category')).toBeNull();
 });
 
+test('a category of the app’s own is edited under its translated name, which renames nothing', async () => {
+  addMessages({ en: { 'Online shopping': 'Web shops' } });
+  const held = await manageCategories(testWallet());
+  await press('Web shops');
+  expect(screen.getByLabelText('Category name').props.value).toBe('Web shops');
+  await press('Save category');
+  expect(screen.queryByText('Save category')).toBeNull();
+  expect(held.wallet.categories.expense).toContain('Online shopping');
+});
+
 test('what income is called stands under income, also once it was renamed or is new', async () => {
   await manageCategories(testWallet());
   const tab = (name: string) => fireEvent.press(screen.getByText(name));
