@@ -126,10 +126,11 @@ interface RowEndProps {
 /** An amount at the end of a row, with what there is to say about it below. Under large letters it stands below them. */
 export function RowEnd({ value, note, color }: RowEndProps) {
   const styles = useStyles();
+  const large = useLargeText();
   return (
-    <View style={[styles.end, useLargeText() && styles.below]}>
+    <View style={[styles.end, large && styles.below]}>
       <Text style={[styles.amount, color !== undefined && { color }]}>{value}</Text>
-      {note ? <Text style={styles.amountNote}>{note}</Text> : null}
+      {note ? <Text style={[styles.amountNote, !large && styles.narrow]}>{note}</Text> : null}
     </View>
   );
 }
@@ -168,6 +169,8 @@ const useStyles = createThemedStyles((colors) =>
     below: { width: '100%', maxWidth: '100%' },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     amountNote: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
+    /** A sentence leaves the row's name its room. */
+    narrow: { maxWidth: 128 },
     initial: {
       width: 40,
       height: 40,
