@@ -64,6 +64,15 @@ function entryLines({ date, status, action, type, receipts = [] }: Transaction):
 }
 
 function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
+  return [
+    listed(recurringFrequencyLabel(rule.frequency, rule.interval), tr(rule.active ? text('Active') : text('Paused'))),
+    line(text('Next date'), dateText(rule.nextDate)),
+    ...scheduleDetails(rule, wallet),
+  ];
+}
+
+/** What else two versions of a schedule can differ in. */
+export function scheduleDetails(rule: RecurringRule, wallet?: Wallet): string[] {
   const posting = rule.mode === 'remind_only' ? text('Ask for confirmation') : text('Record automatically');
   const dates = [
     [text('First date'), rule.startDate],
@@ -78,8 +87,6 @@ function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
     }),
   );
   return [
-    listed(recurringFrequencyLabel(rule.frequency, rule.interval), tr(rule.active ? text('Active') : text('Paused'))),
-    line(text('Next date'), dateText(rule.nextDate)),
     line(text('Posting'), tr(posting)),
     ...dates.flatMap(([label, date]) => (date ? [line(label, dateText(date))] : [])),
     ...prices,
@@ -108,9 +115,9 @@ function noteLine({ memo }: MoneyVersion, other: WalletMergeVersion): string[] {
 
 const line = (label: string, value: string) => labelled(tr(label), isolated(value));
 
-const baseMoney = (record: MoneyRecord, wallet: Wallet) =>
+const baseMoney = (record: MoneyRecord, wallet?: Wallet) =>
   formatOriginalCurrency(record.amount, record.baseCurrency, recordBaseDigits(record, wallet));
-const originalMoney = (record: MoneyRecord, wallet: Wallet) =>
+const originalMoney = (record: MoneyRecord, wallet?: Wallet) =>
   formatOriginalCurrency(record.originalAmount, record.originalCurrency, recordOriginalDigits(record, wallet));
 
 /** A moment tells its time as well. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { SyncContent } from '../../../cloud/sync/SyncContent';
 import { groupConflicts, type SyncAlternative } from '../../../cloud/sync/syncReview';
-import { testEntry, testWallet } from '../../../ledger/testing/records';
+import { testEntry, testRule, testWallet } from '../../../ledger/testing/records';
 import type { RatePolicy, ReceiptRef } from '../../../ledger/types';
 import { walletUnits } from '../../../vault/syncUnits';
 import { alternativeLabel, valueLines } from './conflictWords';
@@ -20,6 +20,7 @@ test.each([
   ['openingBalance', 150_000, '¥15,000.0'],
   ['budget/food', { category: 'Food', limit: 5000, currency: 'JPY', period: 'monthly' }, '¥500.0'],
   ['settings/ratePolicies', [rate], '1 USD = 0.95 EUR, From'],
+  ['schedule/gym', testRule({ trialEndsOn: '2026-03-01' }), 'Trial ends: Mar 1, 2026'],
   ['entry/lunch', testEntry({ receipts: [photo] }), 'Receipts: Harbour.jpg'],
 ] as const)('a version of %s can be told from another one', async (place, remote, words) => {
   const currencyPrecision = { version: 1, origin: 'reviewed-import', overrides: { JPY: 1 } } as const;

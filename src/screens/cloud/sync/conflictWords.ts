@@ -17,6 +17,7 @@ import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
 import { defaultCategoryLabel } from '../../../ui/display/categoryLabel';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
+import { scheduleDetails } from '../../backup/preview/versionLines';
 import { rateEquation } from '../../rates/rateEquation';
 import { periodText } from '../../rates/rateReuse';
 import { settingValue } from './settingValue';
@@ -152,12 +153,16 @@ function moneyLines(record: Transaction | RecurringRule): readonly string[] {
     formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
     ...foreignLines(record),
     ...dateLine('date' in record ? record.date : record.nextDate),
-    ...(schedule ? [schedule.active ? tr('Active') : tr('Off')] : []),
-    ...(schedule ? [recurringFrequencyLabel(schedule.frequency, schedule.interval)] : []),
+    ...(schedule ? scheduleLines(schedule) : []),
     isolated(defaultCategoryLabel(category)),
     ...(memo ? [isolated(memo)] : []),
     ...(receipts.length > 0 ? [labelled(tr('Receipts'), namesOf(receipts))] : []),
   ];
+}
+
+function scheduleLines(schedule: RecurringRule): readonly string[] {
+  const frequency = recurringFrequencyLabel(schedule.frequency, schedule.interval);
+  return [schedule.active ? tr('Active') : tr('Off'), frequency, ...scheduleDetails(schedule)];
 }
 
 function foreignLines(record: Transaction | RecurringRule): readonly string[] {
