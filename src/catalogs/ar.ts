@@ -1348,6 +1348,7 @@ export const ARABIC_CATALOG: Messages = {
   'Merge entries into current wallet': 'دمج المعاملات في المحفظة الحالية',
   'Merge entries into {wallet}': 'دمج المعاملات في {wallet}',
   'Savings goals from the backup are not merged.': 'لا تُدمج أهداف الادخار من النسخة الاحتياطية.',
+  'Debts from the backup are not merged.': 'لا تُدمج الديون من النسخة الاحتياطية.',
   'Choose a version for each difference': 'اختر نسخة لكل اختلاف',
   'Add as a separate wallet': 'إضافتها محفظةً منفصلة',
   'Add all {count} as separate wallets': {

@@ -1216,6 +1216,7 @@ export const SPANISH_CATALOG: Messages = {
   'Merge entries into current wallet': 'Combinar movimientos con la cartera actual',
   'Merge entries into {wallet}': 'Combinar movimientos con {wallet}',
   'Savings goals from the backup are not merged.': 'Los objetivos de ahorro de la copia de seguridad no se combinan.',
+  'Debts from the backup are not merged.': 'Las deudas de la copia de seguridad no se combinan.',
   'Choose a version for each difference': 'Elige una versión para cada diferencia',
   'Importing…': 'Importando…',
   'Add as a separate wallet': 'Añadir como cartera separada',

@@ -1213,6 +1213,7 @@ export const FRENCH_CATALOG: Messages = {
   'Merge entries into current wallet': 'Fusionner les opérations dans le portefeuille actuel',
   'Merge entries into {wallet}': 'Fusionner les opérations dans {wallet}',
   'Savings goals from the backup are not merged.': 'Les objectifs d’épargne de la sauvegarde ne sont pas fusionnés.',
+  'Debts from the backup are not merged.': 'Les dettes de la sauvegarde ne sont pas fusionnées.',
   'Choose a version for each difference': 'Choisissez une version pour chaque différence',
   'Importing…': 'Import en cours…',
   'Add as a separate wallet': 'Ajouter comme portefeuille séparé',

@@ -151,6 +151,9 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
       {imported.settings.savingsGoals?.length ? (
         <Text style={shared.explanation}>{tr('Savings goals from the backup are not merged.')}</Text>
       ) : null}
+      {imported.settings.debts?.length ? (
+        <Text style={shared.explanation}>{tr('Debts from the backup are not merged.')}</Text>
+      ) : null}
       <MergeReview
         local={targetWallet}
         imported={imported}
