@@ -58,6 +58,17 @@ test('a double click opens an entry or a page, and presses nothing there', async
   await button(page, /^Manage categories/).dblclick();
   await page.clock.runFor(500);
   expect(await shown('Manage categories')).toBe(true);
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('radio', { name: 'All', exact: true }).click();
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await button(page, /^Bills/).click();
+  await button(page, 'Remove Bills filter').waitFor();
+  await page.mouse.down({ clickCount: 2 }); // an entry has come under the pointer
+  await page.mouse.up({ clickCount: 2 });
+  await page.clock.runFor(500);
+  expect(await shown('Transaction details')).toBe(false);
 });
 
 test('an entry stays in view, and marked, when its details open beside the list', async ({ openDevice }) => {

@@ -8,8 +8,8 @@ import { BrowserDialog } from './dialogs/BrowserDialog';
 import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
 import type { PanelSize } from './dialogs/DialogPanel';
 import { closeOnEscape } from './dialogs/dialogKeys';
+import { ownPresses } from './dialogs/ownPresses';
 import { useBackButton } from './dialogs/useBackButton';
-import { useOwnPresses } from './dialogs/useOwnPresses';
 import { PageHeader } from './PageHeader';
 
 interface PageStackViewProps {
@@ -76,7 +76,6 @@ interface CardPageProps {
 
 function CardPage({ options, onTop, covered, onClose, children }: CardPageProps) {
   const page = useRef<HTMLElement>(null);
-  const ownPresses = useOwnPresses();
   useBrowserFocus(page, onClose !== undefined);
   useKeptFocus(page);
   const reachable = useContext(TabShownContext) && onTop;

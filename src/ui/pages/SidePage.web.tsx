@@ -4,8 +4,8 @@ import { useLatest } from '../layout/useLatest';
 import { useThemeColors } from '../theme/appearance';
 import { AccessibleModal } from './AccessibleModal';
 import { useBrowserFocus } from './dialogs/browserFocus';
+import { ownPresses } from './dialogs/ownPresses';
 import { useBackButton } from './dialogs/useBackButton';
-import { useOwnPresses } from './dialogs/useOwnPresses';
 import type { SidePageProps } from './sidePageProps';
 
 /** How much of the content's width it takes when it stands beside it. */
@@ -32,7 +32,6 @@ export function SidePage({ beside, visible, onRequestClose, stepsBack, children 
 function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestClose' | 'children'>) {
   const panel = useRef<HTMLElement>(null);
   const { background, border } = useThemeColors();
-  const ownPresses = useOwnPresses();
   useBrowserFocus(panel, true);
   useBackButton(onRequestClose);
   useEscape(onRequestClose);

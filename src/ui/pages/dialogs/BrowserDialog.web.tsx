@@ -3,8 +3,8 @@ import { useBrowserFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
 import { leaveDialog } from './leaveDialog';
+import { ownPresses } from './ownPresses';
 import { useBackButton } from './useBackButton';
-import { useOwnPresses } from './useOwnPresses';
 
 interface BrowserDialogProps {
   readonly size: PanelSize;
@@ -18,7 +18,6 @@ interface BrowserDialogProps {
 /** The browser's own modal dialog: it lies above everything, and nothing below can be reached. */
 export function BrowserDialog({ size, clear = false, onRequestClose, children }: BrowserDialogProps) {
   const dialog = useRef<HTMLDialogElement>(null);
-  const ownPresses = useOwnPresses();
   useLayoutEffect(() => {
     const node = dialog.current;
     if (!node) return;
