@@ -1,5 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import type { OpenedBackup } from '../../backup/openBackupFile';
 import type { UnlockedBackup } from '../../backup/readBackup';
 import { dateKey } from '../../ledger/dates';
@@ -85,6 +86,20 @@ test('typing keeps the vault open', async () => {
   // What the renderer does first when a field changes: it asks the views around the field, the outermost one first.
   await fireEvent(screen.getByLabelText('Transaction name'), 'changeCapture');
   expect(root.lastActivityAt.wall).toBeGreaterThan(0);
+});
+
+test('a phone understands every gradient, also the one below the tabs', async () => {
+  await openApp();
+  // Phones read fewer forms than browsers do, and draw nothing for the others.
+  const { default: read } = jest.requireActual<{ default: (image: unknown) => readonly unknown[] }>(
+    'react-native/Libraries/StyleSheet/processBackgroundImage',
+  );
+  const images = screen.container
+    .queryAll(() => true)
+    .map(({ props }) => StyleSheet.flatten(props.style as ViewStyle)?.backgroundImage)
+    .filter(Boolean);
+  expect(images).not.toEqual([]);
+  expect(images.filter((image) => read(image).length === 0)).toEqual([]);
 });
 
 test("page headers run in the direction of the app's language", async () => {

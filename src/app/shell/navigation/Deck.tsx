@@ -82,7 +82,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       bottom: 0,
       start: 0,
       end: 0,
-      backgroundImage: `linear-gradient(to bottom, ${colors.background}00 0, ${colors.background} ${2 * GROUND_RISE}px)`,
+      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${2 * GROUND_RISE}px)`,
       pointerEvents: 'none',
     },
     row: {
