@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest';
+import { CHECK_NOTE } from '../../../ledger/balanceCheck';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import { TestVault } from '../../../ledger/testing/TestVault';
 import type { EntryAction, Transaction } from '../../../ledger/types';
+import { addMessages } from '../../../localization/translate';
 import { shownFacts, storedFacts } from '../testing/formFacts';
 import { noodles } from '../testing/playedVault';
 import { TypedEntry } from '../testing/TypedEntry';
@@ -129,4 +131,12 @@ test('an entry that changed while it was open is left alone', () => {
 test('typing the rate again keeps no amount that came from another one', () => {
   const entry = open(noodles()).change(switchConversion('amount'), switchConversion('rate'), changeRate(''));
   expect(entry.change(switchConversion('amount')).draft.walletAmountText).toBe('');
+});
+
+test('the words of a balance check are edited in the owner’s language and kept as they were', () => {
+  addMessages({ en: { 'Balance correction': 'Put right', [CHECK_NOTE]: 'Counted.' } });
+  const words = { title: 'Balance correction', memo: CHECK_NOTE };
+  const entry = open({ ...correction, ...words });
+  expect(entry.draft).toMatchObject({ name: 'Put right', memo: 'Counted.' });
+  expect(entry.save().transactions[0]).toMatchObject(words);
 });

@@ -8,6 +8,7 @@ import { captureWalletContext } from '../../../ledger/walletContext';
 import { findWallet } from '../../../ledger/wallets';
 import { minorToDecimal } from '../../../localization/money';
 import { entryNumberText } from '../../../ui/inputs/normalizeEntryNumber';
+import { entryNote, entryTitle } from '../../rows/entryWords';
 import { linkedLeg, otherWallets, statedBalance } from './draftMeaning';
 import type { DraftContext, EntryDraft } from './entryDraft';
 import { followedDraft } from './followedDraft';
@@ -90,9 +91,9 @@ function editedFields(context: DraftContext, entry: Transaction): Partial<EntryD
     currency: entry.originalCurrency,
     ...(entry.linkedWalletId && { destinationWalletId: entry.linkedWalletId }),
     ...receivedAmount(context, entry),
-    name: entry.title,
+    name: entryTitle(entry),
     category: entry.category,
-    memo: entry.memo ?? '',
+    memo: entryNote(entry) ?? '',
     // What is planned has happened as soon as it gets a day that has come.
     postedChoice: !isPosted(entry) && entry.date > context.today ? undefined : isPosted(entry),
     date: entry.date,

@@ -2,11 +2,13 @@ import { validRecurringInterval } from '../../../ledger/dates';
 import { definedFields } from '../../../ledger/fields';
 import { requiredName } from '../../../ledger/names';
 import type { TransactionInput } from '../../../ledger/requests';
+import type { Transaction } from '../../../ledger/types';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { decimalFraction } from '../../../localization/money';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { typedNumber } from '../../../ui/inputs/typedNumber';
+import { entryNote, entryTitle } from '../../rows/entryWords';
 import { currentRateUse } from './currentRateUse';
 import {
   checkConverted,
@@ -41,7 +43,7 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
     walletContext: context.walletContext,
     expectedRevision: edited && (edited.revision ?? 1),
     status: countsAtOnce(draft, context) ? 'posted' : 'pending_confirmation',
-    name: requiredName(draft.name, 'entry'),
+    ...requestedWords(draft, edited),
     amount: Number(sentText),
     amountText: sentText,
     currency: entryCurrency(draft, context),
@@ -53,12 +55,21 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
     ...category,
     // Another category takes the place of all that the amount was shared out over.
     splits: edited?.splits && category.category !== edited.category ? [] : undefined,
-    memo: draft.memo.trim() || undefined,
     date: draft.date,
     recurringFrequency: draft.recurringFrequency,
     recurringInterval: draft.recurringFrequency === 'custom' ? draft.recurringInterval : undefined,
     recurringMode: draft.recurringMode,
   });
+}
+
+/** A balance check's own words are shown translated, and stay as they were unless somebody changes them. */
+function requestedWords({ action, name, memo }: EntryDraft, edited: Transaction | undefined) {
+  const sameName = edited && action === 'adjusted' && name.trim() === entryTitle(edited);
+  const sameNote = edited && memo.trim() === entryNote(edited);
+  return {
+    name: requiredName(sameName ? edited.title : name, 'entry'),
+    memo: (sameNote ? edited.memo : memo.trim()) || undefined,
+  };
 }
 
 /**
