@@ -1,5 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
+import { ARABIC_CATALOG } from '../src/catalogs/ar.ts';
+import { englishTexts } from './englishTexts.ts';
 import { createVault, PASSPHRASE } from './person.ts';
 import { test } from './test.ts';
 
@@ -52,6 +54,10 @@ test('device, wallet and app each have formats or a language of their own, which
   await openSettings(page, /^App language/);
   await choose(page, 'العربية');
   await page.locator('html[dir="rtl"]').waitFor();
+  for (const tab of await page.getByRole('tab').all()) {
+    await tab.click(); // most of them were drawn in English before
+    await expect.poll(() => englishTexts(page, ARABIC_CATALOG)).toEqual([]);
+  }
   await page.reload();
   await page.getByRole('textbox').fill(PASSPHRASE); // whatever it is called now
   await page.keyboard.press('Enter');

@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { Wallet } from '../../ledger/types';
 import { currentLanguage } from '../../localization/presentation';
+import { usePresentationRevision } from '../../ui/display/usePresentationRevision';
 import { useStore } from '../../ui/display/useStore';
 import type { Root } from '../root';
 import type { RootState } from '../rootState';
@@ -19,6 +20,7 @@ interface OpenVault {
 /** The vault behind the gate. Only the shell asks for it: pages get data and callbacks. */
 export function useOpenVault(): OpenVault {
   const root = useOwnRoot();
+  usePresentationRevision(); // the navigation keeps its pages as they are, also when the language or a format changes
   const { wallet, wallets } = useStore(root.state, openVault);
   return { root, wallet, wallets };
 }
