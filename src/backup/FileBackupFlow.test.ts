@@ -3,6 +3,12 @@ import { PickerCancelled, type SaveResult } from '../platform/saveFileContract';
 import { VaultSession } from '../vault/session';
 import { FileBackupFlow } from './FileBackupFlow';
 
+/** As Expo's modules fail. */
+function nativeError(code: string, cause: string): Error {
+  const call = "Call to function 'FileSystemDirectory.createFile' has been rejected.";
+  return Object.assign(new Error(`${call}\n→ Caused by: ${cause}`), { code });
+}
+
 test.each<[string, () => Promise<SaveResult>, string, string]>([
   ['a saved file', async () => 'saved', 'Encrypted backup saved.', ''],
   [
@@ -13,6 +19,18 @@ test.each<[string, () => Promise<SaveResult>, string, string]>([
   ],
   ['a cancelled choice', () => Promise.reject(new PickerCancelled()), '', ''],
   ['a full disk', () => Promise.reject(new Error('The disk is full.')), '', 'The disk is full.'],
+  [
+    'a folder that a phone may not write to',
+    () => Promise.reject(nativeError('ERR_UNABLE_TO_CREATE', 'file could not be created')),
+    '',
+    'Could not save the backup. Try again.',
+  ],
+  [
+    'a full phone',
+    () => Promise.reject(nativeError('ERR_UNEXPECTED', 'write failed: ENOSPC (No space left on device)')),
+    '',
+    'This device is out of storage. Your wallet is safe; free up space to keep syncing.',
+  ],
   ['a failure without words', () => Promise.reject('?'), '', 'Could not save the backup. Try again.'],
   [
     'a failure at once',

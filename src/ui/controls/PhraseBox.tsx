@@ -4,6 +4,7 @@ import { formatUiNumber } from '../../localization/formatDates';
 import { text, tr } from '../../localization/translate';
 import { copySecret } from '../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../platform/clipboardContract';
+import { errorMessage } from '../../platform/errorMessage';
 import { Icon } from '../icons/Icon';
 import { pressedDim } from '../interaction/pressedDim';
 import { DirectionView } from '../layout/DirectionView';
@@ -74,8 +75,7 @@ function useCopy(phrase: string) {
       await copySecret(phrase);
       setCopied(true);
     } catch (reason) {
-      const message = reason instanceof Error ? reason.message : '';
-      setError(message || text('Could not copy. Write the words down instead.'));
+      setError(errorMessage(reason, text('Could not copy. Write the words down instead.')));
     }
   };
   return { copied, error, copy };
