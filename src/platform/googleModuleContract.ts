@@ -1,8 +1,11 @@
-/** The accounts of an Android phone. It keeps tokens of its own and gives a stored one again while that is good. */
+/**
+ * The accounts of an Android phone. It keeps tokens of its own and gives a stored one again while that is good. Fails
+ * with a `GoogleFailure` as its code.
+ */
 export interface GoogleModule {
   /**
    * Gives a token for the app's hidden folder in Drive. `account` names one of the phone's accounts; without it the
-   * chosen one counts. Only when `interactive` may the phone show anything. Fails with a `GoogleFailure` as its code.
+   * chosen one counts. Only when `interactive` may the phone show anything.
    */
   authorize(requestId: string, account: string | null, interactive: boolean): Promise<string>;
   /** Forgets a token that Drive has refused. */

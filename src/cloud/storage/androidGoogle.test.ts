@@ -48,7 +48,13 @@ test.each([
   ['E_GOOGLE_NETWORK', { kind: 'network' }],
   ['E_GOOGLE_FAILED', { message: 'Google authorization failed.' }],
 ])("the phone's failure %s is told as %o", async (code, failure) => {
-  authorize.mockRejectedValue(Object.assign(new Error('native'), { code }));
+  const connection = await connect();
+  const native = Object.assign(new Error('native'), { code });
+  phone.clearToken.mockRejectedValue(native);
+  const options = { refusedToken: connection.accessToken };
+  const renewal = androidGoogleConnection(phone, 'request', 'client', false, connection, options);
+  await expect(renewal).rejects.toMatchObject(failure);
+  authorize.mockRejectedValue(native);
   await expect(connect()).rejects.toMatchObject(failure);
 });
 

@@ -37,22 +37,21 @@ export async function androidGoogleConnection(
   };
   const authorize = async (mayShow: boolean) => {
     assertActive();
-    const accessToken = await google.authorize(requestId, null, mayShow).catch((error) => {
-      throw readableFailure(error);
-    });
+    const accessToken = await google.authorize(requestId, null, mayShow).catch(failReadably);
     assertActive();
     return accessToken;
   };
+  const clearToken = (accessToken: string) => google.clearToken(requestId, accessToken).catch(failReadably);
   const cancel = () => void google.cancel(requestId).catch(() => undefined);
   signal?.addEventListener('abort', cancel, { once: true });
   try {
-    if (refusedToken) await google.clearToken(requestId, refusedToken); // or the phone would give it again
+    if (refusedToken) await clearToken(refusedToken); // or the phone would give it again
     const accessToken = await authorize(interactive);
     if (existing?.accessToken === accessToken) return existing;
     const confirmed = await googleConnectionFromAccessToken(accessToken, clientId, options).catch(async (error) => {
       if (!(error instanceof CloudRequestError) || error.kind !== 'authorization') throw error;
       assertActive();
-      await google.clearToken(requestId, accessToken);
+      await clearToken(accessToken);
       return googleConnectionFromAccessToken(await authorize(false), clientId, options);
     });
     assertActive();
@@ -64,17 +63,17 @@ export async function androidGoogleConnection(
   }
 }
 
-function readableFailure(error: unknown): unknown {
+function failReadably(error: unknown): never {
   switch ((error as { code?: GoogleFailure } | undefined)?.code) {
     case 'E_GOOGLE_CANCELLED':
-      return cloudCancelled();
+      throw cloudCancelled();
     case 'E_GOOGLE_SIGN_IN':
-      return reconnectGoogle();
+      throw reconnectGoogle();
     case 'E_GOOGLE_NETWORK':
-      return new CloudRequestError('network', INTERRUPTED, { cause: error });
+      throw new CloudRequestError('network', INTERRUPTED, { cause: error });
     case 'E_GOOGLE_FAILED':
-      return new Error(GOOGLE_FAILED, { cause: error });
-    case undefined:
-      return error;
+      throw new Error(GOOGLE_FAILED, { cause: error });
+    default:
+      throw error;
   }
 }
