@@ -22,6 +22,21 @@ test('an overspent budget is seen beside the activity, and its dial tells by how
   await button(page, 'Remove Home filter').waitFor();
 });
 
+test('each visit begins with the budget that is most urgent by now', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await page.getByRole('slider', { name: /^Eating out, €26.43 over/ }).waitFor();
+
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await addExpense(page, { amount: '900', name: 'Feast', category: 'Groceries' });
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await page.getByRole('slider', { name: /^Groceries, €815.94 over/ }).waitFor();
+  await page.waitForTimeout(500); // in which a browser would still turn the dials
+  expect(await page.getByLabel('Budget 1 of 5').isVisible()).toBe(true);
+});
+
 test('a finger and the keys read the days of a month, and leave its total behind', async ({ openDevice }) => {
   const { page, context } = await openDevice({ clock: HOUSEHOLD_CLOCK });
   await moveHouseholdIn(page);

@@ -38,7 +38,9 @@ export function BudgetPager({ rows, width, page, onPage, scrollEnabled, ...hero 
   const count = rows.length;
   useEffect(() => {
     const last = at.current;
-    const stays = last.page === page && last.width === width;
+    // Where pages have changed places, a browser follows the one that it has shown.
+    const moved = last.order !== '' && last.order !== order;
+    const stays = last.page === page && last.width === width && !moved;
     // Pages that have changed places or their width do not glide past.
     const animated = !stays && last.order === order && last.width === width && !isReducedMotion();
     at.current = { page, width, order, glidesUntil: animated ? performance.now() + GLIDE_MS : 0 };
