@@ -128,9 +128,9 @@ function HelpDialog({ visible, title, text, onClose }: PopoverProps) {
   );
 }
 
-/** A browser names the dialog around the panel after its heading. */
+/** A browser names the dialog around the panel after its heading. An iPhone's views do not know `aria-modal`. */
 function panelName(title: string): ViewProps {
-  return Platform.OS === 'web' ? {} : { 'aria-label': title, 'aria-modal': true };
+  return Platform.OS === 'web' ? {} : { 'aria-label': title, accessibilityViewIsModal: true };
 }
 
 type Heading = ComponentRef<typeof Text>;

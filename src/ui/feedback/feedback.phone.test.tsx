@@ -30,6 +30,7 @@ test('help opens beside the warning that it explains, and closes', async () => {
   );
   await fireEvent.press(screen.getByRole('button', { name: 'About Backups' }));
   expect(screen.getByText('A backup holds every wallet of this vault.')).toBeTruthy();
+  expect(screen.getByLabelText('Backups').props).toMatchObject({ accessibilityViewIsModal: true });
   await fireEvent.press(screen.getByRole('button', { name: 'Close help' }));
   expect(screen.queryByText('A backup holds every wallet of this vault.')).toBeNull();
 });
