@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import type { SavingsGoal } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
@@ -21,12 +21,14 @@ interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
 export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction }: GoalAllocationProps) {
   const [locale] = useState(currentFormattingLocale);
   const [amount, setAmount] = useState('');
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
   const { baseCurrency: currency } = wallet.settings;
   const mark = { goalId: goal.id, revision: goal.revision };
   const last = goal.contributions.at(-1);
 
   const allocate = async (release: boolean) => {
-    if (amount.trim() === '') return; // a second press after the first has succeeded must not look like a failure
+    // No error: a second press after the first has succeeded must not look like a failure.
+    if (amount.trim() === '') return field.current?.focus();
     const saved = await save(async () =>
       onAction({ kind: 'allocate', ...mark, amountText: normalizeEntryNumber(amount, locale), release }),
     );
@@ -35,6 +37,7 @@ export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction 
   return (
     <View style={styles.allocation}>
       <WalletAmountField
+        ref={field}
         {...browserEnter(() => void allocate(false))}
         label={tr('Allocation amount in {currency}', undefined, { currency })}
         wallet={wallet}
