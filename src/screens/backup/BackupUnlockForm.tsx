@@ -7,6 +7,7 @@ import { OnboardingButton } from '../../ui/controls/OnboardingButton';
 import { SecretField } from '../../ui/controls/SecretField';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
 import { ErrorText } from '../../ui/feedback/ErrorText';
+import { readWhenChanged } from '../../ui/interaction/readAloud';
 import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
@@ -69,7 +70,7 @@ function ChosenFile({ file, form, onGate }: FormPartProps & { readonly file: Cho
   return (
     <>
       <View style={own.file}>
-        <Text selectable aria-live="polite" style={own.fact}>
+        <Text selectable {...readWhenChanged} style={own.fact}>
           {tr('Selected file: {name}', undefined, { name: { kind: 'user', value: file.name } })}
         </Text>
         <Text style={own.fact}>{tr('Backup saved: {date}', undefined, { date: createdAt })}</Text>

@@ -3,6 +3,7 @@ import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-nati
 import { tr } from '../../localization/translate';
 import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
 import { pressedDim } from '../../ui/interaction/pressedDim';
+import { readAtOnce } from '../../ui/interaction/readAloud';
 import { space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
@@ -33,7 +34,7 @@ export function SupportLinks({ disabled = false, email = false }: SupportLinksPr
         <InformationLink label={tr('Contact support')} address={contact} disabled={disabled} onOpen={open} />
       </View>
       {failed ? (
-        <Text role="alert" style={styles.error}>
+        <Text {...readAtOnce} style={styles.error}>
           {tr('Could not open this link. Email {email} for help.', undefined, { email: supportEmail })}
         </Text>
       ) : null}

@@ -7,6 +7,7 @@ import { SECRET_CLIPBOARD_SECONDS } from '../../platform/clipboardContract';
 import { errorMessage } from '../../platform/errorMessage';
 import { Icon } from '../icons/Icon';
 import { pressedDim } from '../interaction/pressedDim';
+import { readAtOnce, readWhenChanged } from '../interaction/readAloud';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -29,7 +30,7 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
       <View style={styles.header}>
         <View style={styles.about}>
           {copied || error ? (
-            <Text role={error ? 'alert' : 'status'} style={[styles.advice, Boolean(error) && styles.error]}>
+            <Text {...(error ? readAtOnce : readWhenChanged)} style={[styles.advice, Boolean(error) && styles.error]}>
               {error ? tr(error) : pasteAdvice()}
             </Text>
           ) : (

@@ -12,6 +12,7 @@ import {
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
+import { readWhenChanged } from '../interaction/readAloud';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
@@ -107,7 +108,7 @@ export function RowText({ label, value, valueIsNews, warning, color, selected }:
     <View style={styles.texts}>
       <Text style={[styles.label, color !== undefined && { color }]}>{label}</Text>
       {value ? (
-        <Text {...(valueIsNews && { 'aria-live': 'polite' })} style={[styles.value, selected && styles.onFill]}>
+        <Text {...(valueIsNews && readWhenChanged)} style={[styles.value, selected && styles.onFill]}>
           {value}
         </Text>
       ) : null}

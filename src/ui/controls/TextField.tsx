@@ -3,6 +3,7 @@ import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from
 import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { keepsFocus } from '../interaction/browserEnter';
 import { leadsToField } from '../interaction/leadsToField';
+import { readAtOnce } from '../interaction/readAloud';
 import { wholeInView } from '../interaction/wholeInView';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -68,7 +69,7 @@ export function FieldMessage({ error, note }: Pick<TextFieldProps, 'error' | 'no
   const message = error || (note ?? error);
   if (message === undefined) return null;
   return (
-    <Text {...(error && { role: 'alert' })} style={[styles.message, Boolean(error) && styles.error]}>
+    <Text {...(error && readAtOnce)} style={[styles.message, Boolean(error) && styles.error]}>
       {message}
     </Text>
   );

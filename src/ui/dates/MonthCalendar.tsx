@@ -6,6 +6,7 @@ import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { Icon } from '../icons/Icon';
 import { pressedDim } from '../interaction/pressedDim';
+import { readWhenChanged } from '../interaction/readAloud';
 import { webKeyDown } from '../interaction/webKeyDown';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -83,7 +84,7 @@ function MonthTitle({ month, picking, disabled, onPress }: MonthTitleProps) {
       onPress={onPress}
       style={(state) => [styles.title, pressedDim(state)]}
     >
-      <Text aria-live="polite" style={[styles.titleText, picking && { color: colors.brand }]}>
+      <Text {...readWhenChanged} style={[styles.titleText, picking && { color: colors.brand }]}>
         {title}
       </Text>
       <Icon name={picking ? 'chevron-down' : forward} size={iconSize.row} color={colors.brand} />

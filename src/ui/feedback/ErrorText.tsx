@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { readAtOnce } from '../interaction/readAloud';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -21,7 +22,7 @@ export function ErrorText({ message, advice, lines = 0, style }: ErrorTextProps)
   return (
     <View style={[{ minHeight: lines * type.strong.lineHeight }, style]}>
       {message ? (
-        <Text role="alert" style={[styles.error, inputDirectionStyle()]}>
+        <Text {...readAtOnce} style={[styles.error, inputDirectionStyle()]}>
           {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
         </Text>
       ) : null}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { readAtOnce } from '../interaction/readAloud';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -9,7 +10,7 @@ export function NewsText({ message }: { readonly message: string }) {
   const styles = useStyles();
   if (!message) return null;
   return (
-    <Text role="alert" style={[styles.news, inputDirectionStyle()]}>
+    <Text {...readAtOnce} style={[styles.news, inputDirectionStyle()]}>
       {tr(message)}
     </Text>
   );

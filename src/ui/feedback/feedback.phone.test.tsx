@@ -1,7 +1,9 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ErrorText } from './ErrorText';
 import { FeedbackBanner } from './FeedbackBanner';
 import { HelpInfo } from './HelpInfo';
+import { NewsText } from './NewsText';
 import { RiskNotice } from './RiskNotice';
 import { Toast } from './Toast';
 
@@ -33,4 +35,16 @@ test('help opens beside the warning that it explains, and closes', async () => {
   expect(screen.getByLabelText('Backups').props).toMatchObject({ accessibilityViewIsModal: true });
   await fireEvent.press(screen.getByRole('button', { name: 'Close help' }));
   expect(screen.queryByText('A backup holds every wallet of this vault.')).toBeNull();
+});
+
+test('a failure and good news are read aloud', async () => {
+  await render(
+    <>
+      <ErrorText message="The change was not saved." />
+      <NewsText message="The backup is saved." />
+    </>,
+  );
+  // What Android's own texts listen to.
+  const regions = screen.getAllByRole('alert').map(({ props }) => props.accessibilityLiveRegion);
+  expect(regions).toEqual(['assertive', 'assertive']);
 });

@@ -3,6 +3,7 @@ import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { readAtOnce } from '../interaction/readAloud';
 import { DirectionView } from '../layout/DirectionView';
 import { PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -73,7 +74,7 @@ function Message({ text }: { readonly text: string }) {
   useEffect(() => focusFlawedField(place.current), []);
   return (
     <View ref={place} style={styles.place}>
-      <Text role="alert" style={[styles.text, inputDirectionStyle()]}>
+      <Text {...readAtOnce} style={[styles.text, inputDirectionStyle()]}>
         {tr(text)}
       </Text>
     </View>

@@ -3,6 +3,7 @@ import { type HostInstance, StyleSheet, Text, View } from 'react-native';
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, radius, space, type } from '../../../ui/layout/tokens';
 import type { Box } from '../../../ui/menus/menuPlacement';
 import { Appear } from '../../../ui/motion/Appear';
@@ -33,7 +34,7 @@ export function AddEntryCoachmark({ beside, message, onDismiss }: AddEntryCoachm
       {place ? (
         <Appear style={[styles.bubble, place.bubble]}>
           <View style={[styles.arrow, place.arrow]} />
-          <Text aria-live="polite" style={styles.message}>
+          <Text {...readWhenChanged} style={styles.message}>
             {message}
           </Text>
           <IconButton

@@ -4,6 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
@@ -47,7 +48,7 @@ export function OverviewPage(props: CloudPageProps) {
                 onPress={() => onPage('restore')}
               />
               {news ? (
-                <Text aria-live="polite" style={shared.muted}>
+                <Text {...readWhenChanged} style={shared.muted}>
                   {tr(news)}
                 </Text>
               ) : null}

@@ -5,6 +5,7 @@ import { Button } from '../../../ui/controls/Button';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { StatusLine } from '../../../ui/feedback/StatusLine';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -66,7 +67,7 @@ function Synced({ sync, actions, settings }: SyncedProps) {
           ]}
         />
         {offline ? (
-          <Text aria-live="polite" style={shared.muted}>
+          <Text {...readWhenChanged} style={shared.muted}>
             {tr('Offline. Sync resumes when you’re connected.')}
           </Text>
         ) : null}

@@ -7,6 +7,7 @@ import { type Version, VersionChoice } from '../../../ui/controls/VersionChoice'
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { space, type } from '../../../ui/layout/tokens';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { Section } from '../../../ui/pages/Section';
@@ -56,7 +57,7 @@ function Review({ review: { conflicts }, actions, picks }: ReviewProps) {
       title={tr('Review sync conflicts')}
       note={tr('Choose a version for each difference. Changes apply only after confirmation.')}
     >
-      <Text aria-live="polite" style={shared.muted}>
+      <Text {...readWhenChanged} style={shared.muted}>
         {progress}
       </Text>
       {shown.map((conflict) => (

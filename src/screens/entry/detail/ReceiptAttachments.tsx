@@ -14,6 +14,7 @@ import { pickDocument, pickPhoto } from '../../../platform/pickers';
 import { Button } from '../../../ui/controls/Button';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { heading } from '../../../ui/interaction/heading';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -92,7 +93,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
         </View>
       ) : null}
       {saving.busy ? (
-        <Text aria-live="polite" style={shared.muted}>
+        <Text {...readWhenChanged} style={shared.muted}>
           {tr('Saving…')}
         </Text>
       ) : null}

@@ -6,6 +6,7 @@ import { listed, text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -57,7 +58,7 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
         {repeats ? <Text style={styles.text}>{tr(scheduleNote(action))}</Text> : null}
         <ErrorText lines={1} message={error} advice={text('Try again or cancel.')} />
         {busy ? (
-          <Text aria-live="polite" style={styles.text}>
+          <Text {...readWhenChanged} style={styles.text}>
             {tr('Saving…')}
           </Text>
         ) : null}

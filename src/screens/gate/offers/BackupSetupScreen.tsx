@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import type { FileBackupState } from '../../../backup/FileBackupFlow';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -72,7 +73,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
         <Text style={shared.explanation}>{tr('No changes since a confirmed backup of all wallets.')}</Text>
       ) : null}
       {message ? (
-        <Text aria-live="polite" style={shared.explanation}>
+        <Text {...readWhenChanged} style={shared.explanation}>
           {tr(message)}
         </Text>
       ) : null}

@@ -8,6 +8,7 @@ import { ShareLine } from '../../../ui/charts/ShareLine';
 import { Row, RowEnd, RowText } from '../../../ui/controls/Row';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { heading } from '../../../ui/interaction/heading';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { spoken } from '../../../ui/interaction/spoken';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
@@ -51,7 +52,7 @@ export function ComparedTotals({ comparison, error }: ComparedTotalsProps) {
       {comparison ? <Totals comparison={comparison} metric={metric} /> : null}
       {error ? <ErrorText message={error} /> : null}
       {comparison || error ? null : (
-        <Text aria-live="polite" style={shared.explanation}>
+        <Text {...readWhenChanged} style={shared.explanation}>
           {tr('Working…')}
         </Text>
       )}

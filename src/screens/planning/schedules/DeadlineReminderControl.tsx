@@ -9,6 +9,7 @@ import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -113,7 +114,7 @@ function ReminderTest({ value: { busy, onTest } }: DeadlineReminderProps) {
         onPress={() => void test()}
       />
       {scheduled ? (
-        <Text aria-live="polite" style={shared.muted}>
+        <Text {...readWhenChanged} style={shared.muted}>
           {tr('Test scheduled. Keep Quonda open for five seconds, then tap the notification to review deadlines.')}
         </Text>
       ) : null}

@@ -5,6 +5,7 @@ import { IconButton } from '../../../ui/controls/IconButton';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { heading } from '../../../ui/interaction/heading';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -55,7 +56,7 @@ export function DeadlineReviewPrompt({ wallets, onOpen, onDismiss }: DeadlineRev
           />
         ))}
         {busy ? (
-          <Text aria-live="polite" style={[shared.muted, styles.text]}>
+          <Text {...readWhenChanged} style={[shared.muted, styles.text]}>
             {tr('Opening wallet…')}
           </Text>
         ) : null}

@@ -10,6 +10,7 @@ import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { SettingsPicker } from '../../../ui/inputs/SettingsPicker';
 import { translatedOptions } from '../../../ui/interaction/options';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { SheetRow } from '../../../ui/pages/SheetRow';
@@ -94,7 +95,7 @@ export function ReminderCard(props: BackupReminderProps) {
         )}
       />
       {changes.busy ? (
-        <Text aria-live="polite" style={shared.muted}>
+        <Text {...readWhenChanged} style={shared.muted}>
           {tr('Updating reminder…')}
         </Text>
       ) : null}

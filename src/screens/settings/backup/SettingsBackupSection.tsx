@@ -10,6 +10,7 @@ import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -71,7 +72,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
       </Text>
       <BackupStatusLine {...backupLine} />
       <View style={styles.facts}>
-        <Text aria-live="polite" style={styles.explanation}>
+        <Text {...readWhenChanged} style={styles.explanation}>
           {tr(EXPLANATIONS[backupStatus])}
         </Text>
         <Text style={shared.muted}>{fileBackupLine(state)}</Text>
@@ -102,7 +103,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
         />
       </View>
       {message ? (
-        <Text aria-live="polite" style={styles.explanation}>
+        <Text {...readWhenChanged} style={styles.explanation}>
           {tr(message)}
         </Text>
       ) : null}

@@ -4,6 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -42,7 +43,7 @@ export function DownloadedEstimates({ onClear, onBusyChange }: DownloadedEstimat
         />
       </View>
       {cleared ? (
-        <Text role="status" style={shared.muted}>
+        <Text {...readWhenChanged} style={shared.muted}>
           {tr('Saved reference estimates cleared. Your entries have not changed.')}
         </Text>
       ) : null}
