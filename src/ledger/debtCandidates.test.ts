@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { originCandidates, repaymentCandidates } from './debtCandidates';
 import { applyDebtAction } from './debts';
-import { materializeRecurringEntries } from './recurring/catchUp';
-import { testEntry, testRule, testWallet } from './testing/records';
+import { testEntry, testWallet } from './testing/records';
 import type { Debt, Transaction, Wallet } from './types';
 
 /** A wallet in which somebody owes 500.00, and has paid back so many times. */
@@ -29,16 +28,6 @@ test('a page has 20 entries, and tells whether another one follows', () => {
   expect([first.entries.length, first.hasNext]).toEqual([20, true]);
   expect([second.entries.map(({ id }) => id), second.hasNext]).toEqual([['back-20'], false]);
   expect(repaymentCandidates(lentMoney(20).wallet, debt, 0).hasNext).toBe(false);
-});
-
-test('the latest entries come first, wherever the wallet keeps them', () => {
-  const bought = Array.from({ length: 30 }, (_, index) => testEntry({ id: `bought-${index}`, date: '2025-02-27' }));
-  const early = testEntry({ id: 'early', date: '2025-02-28', createdAt: '2025-02-28T08:00:00.000Z' });
-  const late = { ...early, id: 'late', createdAt: '2025-02-28T20:00:00.000Z' };
-  const loan = testRule({ startDate: '2025-01-31', nextDate: '2025-03-31' });
-  const wallet = testWallet({}, { transactions: [...bought, early, late], recurringEntries: [loan] });
-  const { entries } = originCandidates(materializeRecurringEntries(wallet, '2025-03-31'), 'receivable', 0);
-  expect(entries.slice(0, 4).map(({ id }) => id)).toEqual(['recurring-rule-a-2025-03-31', 'late', 'early', 'bought-0']);
 });
 
 test('when the last entry of a page is linked, the page before it is shown', () => {

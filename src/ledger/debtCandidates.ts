@@ -1,6 +1,4 @@
 import { debtEntryEligible } from './debts';
-import { entriesByDay } from './entriesByDay';
-import { compareTexts } from './entryOrder';
 import type { Debt, Transaction, Wallet } from './types';
 
 /** A page of the entries that can be linked to a debt. */
@@ -31,21 +29,16 @@ export function originCandidates(
   return pageOf(transactions, (entry) => debtEntryEligible(debt, entry, true), offset);
 }
 
-/**
- * The latest entries first: a wallet keeps what its schedules record behind all others. Looks no further than it has to.
- * A page that has lost its last entry gives way to the one before.
- */
+/** Looks no further than it has to. A page that has lost its last entry gives way to the one before. */
 function pageOf(
   entries: readonly Transaction[],
   fits: (entry: Transaction) => boolean,
   wantedOffset: number,
 ): CandidatePage {
   const found: Transaction[] = [];
-  const days = entriesByDay(entries);
-  for (const day of [...days.keys()].sort().reverse()) {
+  for (const entry of entries) {
     if (found.length > wantedOffset + CANDIDATES_PER_PAGE) break;
-    const fitting = (days.get(day) ?? []).filter(fits);
-    found.push(...fitting.sort((a, b) => compareTexts(b.createdAt, a.createdAt)));
+    if (fits(entry)) found.push(entry);
   }
   const lastPage = Math.floor(Math.max(0, found.length - 1) / CANDIDATES_PER_PAGE) * CANDIDATES_PER_PAGE;
   const offset = Math.min(wantedOffset, lastPage);

@@ -7,10 +7,9 @@ export const pickPhoto: Pickers['pickPhoto'] = async (mostBytes) => {
   return photo && pickedFile(photo.name, await smallerPhoto(photo, mostBytes));
 };
 
-export const pickDocument: Pickers['pickDocument'] = async (types, { mostBytes = Number.POSITIVE_INFINITY } = {}) => {
+export const pickDocument: Pickers['pickDocument'] = async (types) => {
   const document = await pickFile(types.join());
-  if (!document) return undefined;
-  return pickedFile(document.name, document.size > mostBytes ? await smallerPhoto(document, mostBytes) : document);
+  return document && pickedFile(document.name, document);
 };
 
 function pickFile(accept: string): Promise<File | undefined> {

@@ -12,13 +12,6 @@ export interface PickedFile {
 export interface Pickers {
   /** A browser makes the photo so small. Phones lower its quality alone. */
   pickPhoto(mostBytes: number): Promise<PickedFile | undefined>;
-  /** `types` are MIME types. */
-  pickDocument(types: readonly string[], options?: DocumentOptions): Promise<PickedFile | undefined>;
-}
-
-interface DocumentOptions {
-  /** It is read where it lies: an Android phone stands still while it copies such a file. */
-  readonly large?: boolean;
-  /** A browser makes a larger picture so small. */
-  readonly mostBytes?: number;
+  /** `types` are MIME types. A `large` file is read where it lies: an Android phone stands still while it copies one. */
+  pickDocument(types: readonly string[], options?: { readonly large: boolean }): Promise<PickedFile | undefined>;
 }

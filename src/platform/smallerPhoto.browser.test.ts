@@ -1,5 +1,4 @@
-import { expect, test, vi } from 'vitest';
-import { pickDocument } from './pickers';
+import { expect, test } from 'vitest';
 import { smallerPhoto } from './smallerPhoto';
 
 /** A picture in which no point resembles the next one, the hardest to make small. */
@@ -20,18 +19,6 @@ test('a large photo gets as small as it must be, and keeps its shape', async () 
   const { width, height } = await createImageBitmap(smaller);
   expect(width / height).toBeCloseTo(1.5, 1);
   expect(width).toBeGreaterThan(300);
-});
-
-test('a picture that is picked as a file gets small as well', async () => {
-  const photo = await noise(1500, 1000, 1);
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
-    const chosen = new DataTransfer();
-    chosen.items.add(photo);
-    this.files = chosen.files;
-    this.dispatchEvent(new Event('change'));
-  });
-  const picked = [await pickDocument(['image/*']), await pickDocument(['image/*'], { mostBytes: 200_000 })];
-  expect(picked.map((file) => file && file.size > 200_000)).toEqual([true, false]);
 });
 
 test('a photo is not made larger, nor what is none a photo', async () => {

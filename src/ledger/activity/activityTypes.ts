@@ -6,8 +6,6 @@ export type ActivityStatus = 'all' | 'posted' | 'pending' | 'due';
 export interface ActivityQuery {
   /** Part of a name, a category or a note. */
   readonly query: string;
-  /** Categories that it means as well, since people read their names in another language than the wallet keeps them. */
-  readonly meantCategories?: readonly string[];
   readonly type: 'all' | EntryType;
   readonly scope: ActivityScope;
   readonly status: ActivityStatus;

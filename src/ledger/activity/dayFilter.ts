@@ -1,5 +1,4 @@
 import { sumMoney } from '../../localization/money';
-import { searchKey } from '../../localization/searchKey';
 import { entryAction, entryCategoryType, entryStatus, isPosted, signedAmount } from '../entryFields';
 import { earliestFirst, latestFirst } from '../entryOrder';
 import { categoryAllocations } from '../splits';
@@ -34,21 +33,19 @@ interface Counted {
 }
 
 export function dayFilter(options: DayFilterOptions): DayFilter {
-  const { type, status, notes, order, days, today, categories, meantCategories = [] } = options;
-  const needle = searchKey(options.query.trim());
+  const { type, status, notes, order, days, today, categories } = options;
+  const needle = options.query.trim().toLowerCase();
   const selections = categories?.selections.map((selection) => selection.type + selection.category);
   const compare = order === 'oldest' ? earliestFirst : latestFirst;
   const keepsPlansApart = days === true && (order === 'newest' || order === 'oldest');
 
   const selected = selections && new Set(selections);
-  const isMeant = (entry: Transaction) =>
-    meantCategories.length > 0 && categoryAllocations(entry).some(({ category }) => meantCategories.includes(category));
   const isPlan = (entry: Transaction) => keepsPlansApart && !isPosted(entry) && entry.date > today;
   /** The amount that counts, or nothing when the entry is not kept. */
   const countedAmount = (entry: Transaction): Minor | undefined => {
     if (type !== 'all' && entry.type !== type) return undefined;
     if (!hasStatus(entry, status, today) || !matchesActivityNoteFilter(entry, notes)) return undefined;
-    if (needle && !searchText(entry).includes(needle) && !isMeant(entry)) return undefined;
+    if (needle && !searchText(entry).includes(needle)) return undefined;
     if (!selected) return entry.amount;
     const side = entryCategoryType(entry);
     const shares = categoryAllocations(entry).filter(({ category }) => selected.has(side + category));
@@ -74,8 +71,7 @@ export function dayFilter(options: DayFilterOptions): DayFilter {
     results.set(day, kept);
     return kept;
   };
-  const key = JSON.stringify([needle, meantCategories, type, status, notes, selections, today, order, keepsPlansApart]);
-  return { key, keep };
+  return { key: JSON.stringify([needle, type, status, notes, selections, today, order, keepsPlansApart]), keep };
 }
 
 function summary(counted: readonly Counted[]): Pick<KeptDay, 'entries' | 'net' | 'earned' | 'spent'> {
@@ -99,8 +95,8 @@ function hasStatus(entry: Transaction, wanted: ActivityQuery['status'], today: D
   return entryStatus(entry) === 'pending_confirmation' && (wanted === 'pending' || entry.date <= today);
 }
 
-/** With the categories as the wallet keeps them. */
+/** Categories are searched by their stored names. */
 function searchText(entry: Transaction): string {
   const categories = categoryAllocations(entry).map(({ category }) => category);
-  return searchKey([entry.title, ...categories, entry.memo ?? ''].join(' '));
+  return [entry.title, ...categories, entry.memo ?? ''].join(' ').toLowerCase();
 }

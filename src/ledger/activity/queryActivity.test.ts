@@ -87,8 +87,6 @@ test.each<[string, Partial<ActivityQuery>, readonly string[]]>([
   ['due by today', { status: 'due' }, ['# 2026-03-18 0', 'bill']],
   ['with a note', { notes: 'with-note' }, ['# 2026-03-18 -1250', 'lunch']],
   ['a word across two fields', { query: ' MARKET groc' }, february],
-  ['letters with and without their marks', { query: 'märkét' }, february],
-  ['a category in another language', { query: 'courses', meantCategories: ['Groceries'] }, february],
   ['an amount is no text', { query: '1250' }, []],
   [
     'a share of a split counts alone',

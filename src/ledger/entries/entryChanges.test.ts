@@ -193,21 +193,6 @@ test('fees and balance checks go on after their categories have taken other name
   expect(entries(vault, EUR)[0]?.category).toBe('Charges');
 });
 
-test('the category of fees that a transfer brings back is one of the app’s own, and one that somebody types is not', () => {
-  const vault = openVault();
-  for (const name of ['Fees', 'Bills']) {
-    vault.commit((wallet) => {
-      const { id } = sharedCategoryItems(wallet).find((item) => item.name === name) ?? { id: '' };
-      return { wallet: applyCategoryAction(wallet, { kind: 'remove', id, shared: true, basis: wallet }) };
-    });
-  }
-  vault.commands().saveTransaction(transfer(vault));
-  vault.commands().saveTransaction(testInput(vault.wallet(EUR), { category: 'Bills' }));
-  const { categories, settings } = vault.wallet(EUR);
-  expect(categories.expense.slice(-3)).toEqual(['Subscriptions', 'Fees', 'Bills']);
-  expect(settings.builtInCategories.expense.slice(-2)).toEqual(['Subscriptions', 'Fees']);
-});
-
 test('a split entry is whole again after its categories merge', () => {
   const vault = openVault();
   vault.commands().saveTransaction(testInput(vault.wallet(EUR), { splits }));

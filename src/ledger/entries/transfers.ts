@@ -3,7 +3,6 @@ import { normalizeDecimalInput } from '../../localization/money';
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { currentCategoryName } from '../categories/identities';
-import { sharedCategoryNames } from '../categories/sharedCategories';
 import { mapRecords } from '../mapRecords';
 import { requiredName } from '../names';
 import { departingRateUse } from '../rates/savedRates';
@@ -34,8 +33,7 @@ export function saveTransfer(target: Wallet, wallets: readonly Wallet[], input: 
     linkedWalletId: target.settings.walletId,
   });
   const fee = feeInput(sent.wallet, sent.entry, input);
-  const paid = fee ? savedLeg(sent.wallet, fee, { transferGroupId }) : sent;
-  const wallet = withOwnFeeCategory(paid.wallet, target);
+  const { wallet } = fee ? savedLeg(sent.wallet, fee, { transferGroupId }) : sent;
   return { wallet, wallets: replaceWallets(wallets, wallet, received.wallet) };
 }
 
@@ -125,16 +123,6 @@ function feeInput(sender: Wallet, sent: Transaction, input: TransactionInput): T
     ratePolicyReview: undefined,
     recurringFrequency: undefined,
   };
-}
-
-/** A category that the app itself brings back is one of its own again, whose name people see translated. */
-function withOwnFeeCategory(wallet: Wallet, before: Wallet): Wallet {
-  if (sharedCategoryNames(before).includes(FEE_CATEGORY) || !wallet.categories.expense.includes(FEE_CATEGORY)) {
-    return wallet;
-  }
-  const { income, expense } = wallet.settings.builtInCategories;
-  const builtInCategories = { income, expense: [...expense, FEE_CATEGORY] };
-  return { ...wallet, settings: { ...wallet.settings, builtInCategories } };
 }
 
 function otherLegInput(wallet: Wallet, leg: Transaction, input: TransactionInput): TransactionInput {

@@ -78,14 +78,6 @@ test('an edit reaches the later entries that still wait, and the schedule from t
     ['2025-04-01', 1300],
     ['2025-05-01', 1500],
   ]);
-  const renamed = editFollowingOccurrences(wallet, before, {
-    ...before,
-    title: 'Gym plus',
-    amount: 1300,
-    originalAmount: 1300,
-  });
-  expect(renamed.transactions[3]).toMatchObject({ title: 'Gym plus', amount: 1250 });
-  expect(renamed.recurringEntries[0]).toMatchObject({ title: 'Gym plus', priceChanges: rule.priceChanges });
   expect(() => editFollowingOccurrences(wallet, before, testEntry({ action: 'adjusted' }))).toThrow(
     'Recurring changes support expenses or income.',
   );

@@ -7,7 +7,6 @@ import { MONEY_FIELDS, recurringMoneyAtDate, TEMPLATE_FIELDS } from '../occurren
 import { occurrenceKey } from '../postings';
 import { recordBaseDigits, recordOriginalDigits } from '../precision';
 import { recurringRateNeedsReview } from '../rates/savedRates';
-import { sameValue } from '../sameValue';
 import type {
   DateKey,
   Minor,
@@ -130,10 +129,7 @@ function inWalletCurrency(originalAmount: Minor, money: MoneyRecord): Minor {
   return convertCurrencyMinor(originalAmount, originalCurrency, baseCurrency, rate, ...digits);
 }
 
-/**
- * Carries the edit of one entry over to its schedule and to that schedule's later entries that still wait. A price that is
- * the schedule's own for that day does not go along: it would take the place of those that are set for later days.
- */
+/** Carries the edit of one entry over to its schedule and to that schedule's later entries that still wait. */
 export function editFollowingOccurrences(
   wallet: Wallet,
   before: Transaction,
@@ -147,33 +143,17 @@ export function editFollowingOccurrences(
   }
   const follows = (entry: Transaction) =>
     entry.recurringEntryId === ruleId && entry.id !== after.id && entry.date >= before.date && !isPosted(entry);
-  const schedule = wallet.recurringEntries.find(({ id }) => id === ruleId);
-  const isNewPrice = !schedule || !samePrice(recurringMoneyAtDate(schedule, before.date), after);
   return {
     ...wallet,
-    transactions: wallet.transactions.map((entry) => {
-      if (!follows(entry)) return entry;
-      return followingEntry(wallet, isNewPrice ? withFieldsOf(entry, after, MONEY_FIELDS) : entry, after);
-    }),
+    transactions: wallet.transactions.map((entry) => (follows(entry) ? followingEntry(wallet, entry, after) : entry)),
     recurringEntries: wallet.recurringEntries.map((rule) =>
-      rule === schedule ? followingRule(isNewPrice ? repriced(rule, before.date, after) : rule, after, mode) : rule,
+      rule.id === ruleId ? followingRule(rule, before.date, after, mode) : rule,
     ),
   };
 }
 
-/** Whether the same is paid, at a rate from the same source. */
-function samePrice(money: MoneyRecord, other: MoneyRecord): boolean {
-  const facts = ({ originalAmount, originalCurrency, rateUse }: MoneyRecord) => [
-    originalAmount,
-    originalCurrency,
-    rateUse?.policyId,
-    rateUse?.origin,
-  ];
-  return sameValue(facts(money), facts(other));
-}
-
 function followingEntry(wallet: Wallet, entry: Transaction, edited: Transaction): Transaction {
-  const fields = [...TEMPLATE_FIELDS, 'action', 'categoryType'] as const;
+  const fields = [...TEMPLATE_FIELDS, ...MONEY_FIELDS, 'action', 'categoryType'] as const;
   const changed = withFieldsOf(omit(entry, ['needsRateReview']), edited, fields);
   return {
     ...changed,
@@ -183,16 +163,19 @@ function followingEntry(wallet: Wallet, entry: Transaction, edited: Transaction)
   };
 }
 
-function followingRule(rule: RecurringRule, edited: Transaction, mode: RecurringMode | undefined): RecurringRule {
-  return { ...withFieldsOf(rule, edited, TEMPLATE_FIELDS), ...(mode && { mode }), revision: nextRevision(rule) };
-}
-
-function repriced(rule: RecurringRule, since: DateKey, edited: Transaction): RecurringRule {
+function followingRule(
+  rule: RecurringRule,
+  since: DateKey,
+  edited: Transaction,
+  mode: RecurringMode | undefined,
+): RecurringRule {
   const earlierPrices = (rule.priceChanges ?? []).filter(({ effectiveDate }) => effectiveDate < since);
   const newPrice = { ...withFieldsOf({}, edited, MONEY_FIELDS), effectiveDate: since };
   return {
-    ...withFieldsOf(rule, edited, MONEY_FIELDS),
+    ...withFieldsOf(rule, edited, [...TEMPLATE_FIELDS, ...MONEY_FIELDS]),
     ...(rule.priceChanges?.length && { priceChanges: [...earlierPrices, newPrice] }),
+    ...(mode && { mode }),
+    revision: nextRevision(rule),
   };
 }
 

@@ -53,16 +53,6 @@ test('what only one side has is kept, the backup’s last', () => {
   expect(wallet.settings).not.toHaveProperty('savingsGoals');
 });
 
-test('a category of the app’s own that was removed here comes back from a backup as one', () => {
-  const names = { income: ['Salary'], expense: ['Groceries'] };
-  const local = testWallet({ builtInCategories: names }, { categories: names });
-  const { settings } = merged(
-    local,
-    testWallet({ builtInCategories: { income: ['Stocks'], expense: ['Groceries', 'Fees'] } }),
-  );
-  expect(settings.builtInCategories).toEqual({ income: ['Salary', 'Stocks'], expense: ['Groceries', 'Fees'] });
-});
-
 test('an entry of a schedule is the same with and without its category type', () => {
   const local = testWallet({}, { transactions: [testEntry({ categoryType: 'expense' })] });
   expect(planWalletMerge(local, testWallet({}, { transactions: [testEntry()] })).conflicts).toEqual([]);

@@ -1,21 +1,11 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
-import { sharedCategoryNames } from '../categories/sharedCategories';
 import { receiptBase64Length } from '../entries/receipts';
 import { entryCategoryType } from '../entryFields';
 import { omit } from '../fields';
 import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
-import type {
-  Budget,
-  ByEntryType,
-  EntryType,
-  RecurringRule,
-  Tombstone,
-  Transaction,
-  Wallet,
-  WalletSettings,
-} from '../types';
+import type { Budget, ByEntryType, RecurringRule, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
 
 type MergeKind = 'entry' | 'recurring_rule' | 'budget';
 type MergeRecord = Wallet['transactions'][number] | Wallet['recurringEntries'][number] | Budget;
@@ -105,7 +95,7 @@ class WalletMerge {
       tombstones: [...this.tombstones.values()],
       categories: byType((type) => [...new Set([...local.categories[type], ...incoming.categories[type]])]),
       categoryColors: byType((type) => ({ ...incoming.categoryColors[type], ...local.categoryColors[type] })),
-      settings: mergedSettings(local, incoming),
+      settings: mergedSettings(local.settings, incoming.settings),
     };
   }
 
@@ -265,16 +255,12 @@ function byType<T>(merged: (type: 'income' | 'expense') => T): ByEntryType<T> {
 }
 
 /** The settings stay as they are here; only what the incoming records rest on joins them. */
-function mergedSettings(localWallet: Wallet, incomingWallet: Wallet): WalletSettings {
-  const [local, incoming] = [localWallet.settings, incomingWallet.settings];
-  const known = new Set(sharedCategoryNames(localWallet));
-  const returning = (type: EntryType) => incoming.builtInCategories[type].filter((name) => !known.has(name));
+function mergedSettings(local: WalletSettings, incoming: WalletSettings): WalletSettings {
   const { currencyPrecision: precision } = local;
   const overrides = { ...incoming.currencyPrecision?.overrides, ...precision?.overrides };
   return {
     ...local,
     categoryIdentities: incoming.categoryIdentities,
-    builtInCategories: byType((type) => [...local.builtInCategories[type], ...returning(type)]),
     currencyPrecision: precision ? { ...precision, overrides } : incoming.currencyPrecision,
     cachedRates: { ...incoming.cachedRates, ...local.cachedRates },
   };

@@ -49,7 +49,7 @@ export function WalletScreen(props: WalletScreenProps) {
   const { state, onOpenAdd, onCategoryFilterChange } = props;
   const { walletName } = state.settings;
   const { panes: wide } = useContentLayout();
-  const filtering = useActivityFilters(state, props.categoryFilter, onCategoryFilterChange);
+  const filtering = useActivityFilters(props.categoryFilter, onCategoryFilterChange);
   const { search, filters, query, order, onSearch, onChange } = filtering;
   const activity = useActivity(state.transactions, query);
   const active = activeFilters(state, filters);

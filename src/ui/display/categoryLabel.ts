@@ -1,4 +1,3 @@
-import { sharedCategoryNames } from '../../ledger/categories/sharedCategories';
 import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
 import type { EntryType, Wallet } from '../../ledger/types';
 import { DEFAULT_EXPENSE_CATEGORIES, DEFAULT_INCOME_CATEGORIES } from '../../ledger/wallet/create';
@@ -20,13 +19,4 @@ export function categoryLabel({ settings, categories }: Wallet, _type: EntryType
 export function defaultCategoryLabel(name: string): string {
   const isOurs = [...SYSTEM_CATEGORIES, ...DEFAULT_INCOME_CATEGORIES, ...DEFAULT_EXPENSE_CATEGORIES].includes(name);
   return isOurs ? tr(name) : name;
-}
-
-/**
- * Whether another category is called so already, by its own name or by the translated one that people know it by. A
- * category may keep its name, though a change of language has given another one the same.
- */
-export function isCategoryNameTaken(wallet: Wallet, name: string, ownName?: string): boolean {
-  const isCalled = (other: string) => other === name || categoryLabel(wallet, 'expense', other) === name;
-  return name !== ownName && sharedCategoryNames(wallet).some((other) => other !== ownName && isCalled(other));
 }

@@ -17,7 +17,6 @@ test.each([
   [' Dollar ', ['USD', 'CAD', 'AUD', 'HKD', 'SGD']],
   ['€', ['EUR']],
   ['gbp', ['GBP']],
-  ['yèn', ['JPY']],
   ['shells', []],
 ])('a search for %j finds %j', (search, codes) => {
   expect(matchingCurrencies(currencyEntries('en', 'USD'), search).map(({ code }) => code)).toEqual(codes);

@@ -1,6 +1,5 @@
 import { currencyDisplayName, currencySymbol, isSupportedFiatCurrency } from '../../localization/currencies';
 import { FEATURED_FIAT_CURRENCIES } from '../../localization/currencyData';
-import { searchKey } from '../../localization/searchKey';
 
 export interface CurrencyEntry {
   readonly code: string;
@@ -20,6 +19,6 @@ export function currencyEntries(locale: string, selected: string): readonly Curr
 }
 
 export function matchingCurrencies(entries: readonly CurrencyEntry[], search: string): readonly CurrencyEntry[] {
-  const wanted = searchKey(search.trim());
-  return entries.filter(({ code, name, symbol }) => searchKey(`${code} ${name} ${symbol}`).includes(wanted));
+  const wanted = search.trim().toLocaleLowerCase();
+  return entries.filter(({ code, name, symbol }) => `${code} ${name} ${symbol}`.toLocaleLowerCase().includes(wanted));
 }

@@ -10,9 +10,7 @@ test('the chosen option stands first when it would be out of sight', () => {
 
 test('a search finds the label and the further text', () => {
   const lebanon = { value: 'lb', label: 'Lebanon', search: 'LB' };
-  const algeria = { value: 'dz', label: 'Algérie' };
   expect(matchingOptions([...options, lebanon], ' lb ')).toEqual([lebanon]);
-  expect(matchingOptions([...options, algeria], 'algerie')).toEqual([algeria]);
   expect(matchingOptions(options, 'REGION 7')).toHaveLength(11);
   expect(shownOptions(matchingOptions(options, 'none'), '5', 40)).toEqual([]);
 });

@@ -1,4 +1,3 @@
-import { searchKey } from '../../localization/searchKey';
 import type { Option } from '../interaction/options';
 
 export interface PickerOption extends Option {
@@ -11,8 +10,8 @@ export const SLICE = 40;
 export const FEW_CATEGORIES = 12;
 
 export function matchingOptions(options: readonly PickerOption[], search: string): readonly PickerOption[] {
-  const wanted = searchKey(search.trim());
-  return options.filter((option) => searchKey(`${option.label} ${option.search ?? ''}`).includes(wanted));
+  const wanted = search.trim().toLocaleLowerCase();
+  return options.filter((option) => `${option.label} ${option.search ?? ''}`.toLocaleLowerCase().includes(wanted));
 }
 
 /** The first matches. The chosen option is always among them while it matches. */

@@ -4,7 +4,6 @@ import {
   isReceiptRef,
   MAX_RECEIPT_BYTES,
   MAX_RECEIPTS_PER_ENTRY,
-  PHOTO_BYTES,
   RECEIPT_TYPES,
 } from '../../../ledger/entries/receipts';
 import type { ReceiptRef, StoredReceipt } from '../../../ledger/types';
@@ -79,7 +78,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
             icon="add-circle-outline"
             label={text('Add photo')}
             disabled={disabled}
-            onPress={() => change(() => withNewReceipt(receipts, () => pickPhoto(PHOTO_BYTES), isShown))}
+            onPress={() => change(() => withNewReceipt(receipts, () => pickPhoto(MAX_RECEIPT_BYTES), isShown))}
             style={!stacked && styles.half}
           />
           <Button
@@ -87,7 +86,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
             icon="folder-open-outline"
             label={text('Add file')}
             disabled={disabled}
-            onPress={() => change(() => withNewReceipt(receipts, pickReceipt, isShown))}
+            onPress={() => change(() => withNewReceipt(receipts, () => pickDocument(RECEIPT_TYPES), isShown))}
             style={!stacked && styles.half}
           />
         </View>
@@ -101,8 +100,6 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
     </View>
   );
 }
-
-const pickReceipt = () => pickDocument(RECEIPT_TYPES, { mostBytes: MAX_RECEIPT_BYTES });
 
 /** A picker or a download can outlast the card. */
 function useIsShown(): () => boolean {

@@ -6,11 +6,11 @@ import {
   newCategoryColorIssue,
   normalizeHexColor,
 } from '../../../ledger/categories/colors';
+import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { EntryType, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
-import { isCategoryNameTaken } from '../../../ui/display/categoryLabel';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -98,6 +98,6 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
 
 function newCategoryIssue(wallet: Wallet, name: string): string | undefined {
   const issue = nameIssue(name, 'category');
-  if (issue || !isCategoryNameTaken(wallet, name)) return issue;
+  if (issue || !sharedCategoryNames(wallet).includes(name)) return issue;
   return text('That category already exists. Choose it from the list instead.');
 }

@@ -1,5 +1,3 @@
-import { searchKey } from '../../../localization/searchKey';
-
 /** Services that many people pay for again and again. */
 export interface ServiceEntry {
   readonly id: string;
@@ -80,10 +78,15 @@ const SEARCHED = SERVICE_NAMES.map((service) => ({
 /** The services whose name contains the query, those that begin with it first; all of them for an empty one. */
 export function findServiceNames(query: string, limit = 6): readonly ServiceEntry[] {
   if (query.length > MAX_QUERY_LENGTH) return [];
-  const sought = searchKey(query.trim());
+  const sought = searchKey(query);
   const found = SEARCHED.filter(({ keys }) => keys.some((key) => key.includes(sought)));
   const begins = ({ keys }: (typeof SEARCHED)[number]) => keys.some((key) => key.startsWith(sought));
   return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
     .slice(0, Math.max(0, limit))
     .map(({ service }) => service);
+}
+
+/** Letters alike, with and without their marks. */
+function searchKey(text: string): string {
+  return text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase().trim();
 }

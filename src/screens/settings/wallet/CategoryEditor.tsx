@@ -5,7 +5,7 @@ import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/cate
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { listed, text, tr } from '../../../localization/translate';
-import { categoryLabel, isCategoryNameTaken } from '../../../ui/display/categoryLabel';
+import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -28,8 +28,7 @@ interface CategoryEditorProps {
 export function CategoryEditor({ wallet, category, onChange, onClose }: CategoryEditorProps) {
   const shared = useSharedStyles();
   const [step, setStep] = useState<'fields' | 'merge' | 'removal'>('fields');
-  const label = category && categoryLabel(wallet, category.type, category.name);
-  const [name, setName] = useState(label ?? '');
+  const [name, setName] = useState(category?.name ?? '');
   const [color, setColor] = useState(() =>
     category ? getCategoryColor(wallet, category.type, category.name) : getDistinctCategoryColor(wallet, 'expense'),
   );
@@ -42,13 +41,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     if (!busy) onClose();
   };
   const submit = async (action: CategoryAction) => {
-    const saved = await save(async () => {
-      if ('name' in action && isCategoryNameTaken(wallet, action.name.trim(), category?.name)) {
-        throw new Error('That category already exists.');
-      }
-      await onChange(action);
-    });
-    if (saved) onClose();
+    if (await save(() => onChange(action))) onClose();
   };
   const goTo = (next: typeof step) => {
     clearError();
@@ -57,9 +50,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   const saveFields = () => {
     if (!name.trim()) return;
     const fields = { name, color, basis: wallet };
-    if (!category) return void submit({ kind: 'add', ...fields });
-    // The app's own categories are kept in English and shown translated, which gives them no new name.
-    void submit({ kind: 'edit', id: category.id, ...fields, ...(name.trim() === label && { name: category.name }) });
+    void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
   };
   const saveAction = {
     label: busy ? text('Saving…') : text('Save category'),
@@ -75,7 +66,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={close}>
       <Editor
         key={step} // each starts at its top
-        title={label ? { shown: label } : text('New category')}
+        title={category ? { shown: categoryLabel(wallet, category.type, category.name) } : text('New category')}
         back
         onClose={close}
         closeDisabled={busy}

@@ -7,7 +7,6 @@ import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { TextField } from '../../../ui/controls/TextField';
-import { isCategoryNameTaken } from '../../../ui/display/categoryLabel';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { onlyField } from '../../../ui/interaction/onlyField';
@@ -36,8 +35,7 @@ export function CategoryFields(props: CategoryFieldsProps) {
   const { wallet, category, name, busy, onRemove } = props;
   const shared = useSharedStyles();
   const others = sharedCategoryNames(wallet).filter((other) => other !== category?.name);
-  const nameFails =
-    nameIssue(name, 'category') !== undefined || isCategoryNameTaken(wallet, name.trim(), category?.name);
+  const nameFails = nameIssue(name, 'category') !== undefined || others.includes(name.trim());
   return (
     <>
       <TextField

@@ -1,6 +1,5 @@
 import { sharedCategoryItems } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
-import { searchKey } from '../../../localization/searchKey';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 
 /** A category as people see it: one name, in whichever lists it stands. */
@@ -14,6 +13,6 @@ export function categoryChoices(wallet: Wallet): readonly CategoryChoice[] {
 }
 
 export function matchingChoices(choices: readonly CategoryChoice[], search: string): readonly CategoryChoice[] {
-  const wanted = searchKey(search.trim());
-  return choices.filter(({ label }) => searchKey(label).includes(wanted));
+  const wanted = search.trim().toLocaleLowerCase();
+  return choices.filter(({ label }) => label.toLocaleLowerCase().includes(wanted));
 }

@@ -3,7 +3,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { applyCategoryAction, type CategoryAction } from '../../../ledger/categories/actions';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Wallet } from '../../../ledger/types';
-import { addMessages } from '../../../localization/translate';
 import { untilDrawn } from '../../../platform/pacer';
 import { CategoryManagementModal } from './CategoryManagementModal';
 import { WalletCurrencyModal } from './WalletCurrencyModal';
@@ -68,33 +67,6 @@ test('categories are renamed, merged with all they hold, and removed when nothin
   await press('Remove unused category');
   await press('Confirm category removal');
   expect(screen.queryByText('Fees')).toBeNull();
-});
-
-test('no category takes the translated name of one that the app has brought along', async () => {
-  await manageCategories(testWallet());
-  await press('New category');
-  await type('Category name', 'Memberships');
-  await press('Save category');
-  addMessages({ en: { Subscriptions: 'Memberships' } });
-  await press('Bills');
-  await type('Category name', 'Memberships');
-  await press('Save category');
-  expect(await screen.findByText('That category already exists.')).toBeTruthy();
-  await press('Back');
-  // It had the name before the translation did, and keeps it.
-  await fireEvent.press(screen.getAllByRole('button', { name: 'Memberships' }).at(-1) as never);
-  await press('Save category');
-  expect(screen.queryByText('Save category')).toBeNull();
-});
-
-test('a category of the app’s own is edited under its translated name, which renames nothing', async () => {
-  addMessages({ en: { 'Online shopping': 'Web shops' } });
-  const held = await manageCategories(testWallet());
-  await press('Web shops');
-  expect(screen.getByLabelText('Category name').props.value).toBe('Web shops');
-  await press('Save category');
-  expect(screen.queryByText('Save category')).toBeNull();
-  expect(held.wallet.categories.expense).toContain('Online shopping');
 });
 
 test('what income is called stands under income, also once it was renamed or is new', async () => {

@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
 import { buildCategoryActivityFilter } from '../../../ledger/activity/activity';
 import { testWallet } from '../../../ledger/testing/records';
-import { preloadCatalog } from '../../../localization/loadCatalog';
-import { setLanguage } from '../../../localization/presentation';
-import { type ActivityFilters, activeFilters, meantCategories, THIS_MONTH } from './activityFilters';
+import { type ActivityFilters, activeFilters, THIS_MONTH } from './activityFilters';
 
 const wallet = testWallet();
 const categories = (names: readonly string[], label?: string) =>
@@ -23,15 +21,4 @@ test.each<[Partial<ActivityFilters>, readonly string[]]>([
   [{ categories: categories(['Groceries', 'Bills'], 'Household') }, ['Household']],
 ])('%o is told as %j', (filters, labels) => {
   expect(activeFilters(wallet, { ...THIS_MONTH, ...filters }).map(({ label }) => label)).toEqual(labels);
-});
-
-test('categories are searched by the names under which they are shown', async () => {
-  expect(meantCategories(wallet, 'groc')).toEqual([]); // is their own name already
-  await preloadCatalog('fr');
-  setLanguage('fr');
-  expect(['COURS ', 'virement', ' '].map((searched) => meantCategories(wallet, searched))).toEqual([
-    ['Groceries'],
-    ['Transfer'],
-    [],
-  ]);
 });

@@ -5,10 +5,7 @@ import {
   type CategoryActivityFilter,
 } from '../../../ledger/activity/activity';
 import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
-import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
-import { CORRECTION_CATEGORY, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
 import type { Wallet } from '../../../ledger/types';
-import { searchKey } from '../../../localization/searchKey';
 import { text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 
@@ -54,16 +51,6 @@ export const noteLabels: Readonly<Record<ActivityFilters['notes'], string>> = {
   'with-note': text('With note'),
   'without-note': text('No note'),
 };
-
-/** The categories that a searched text means by the names under which the app shows them in the person's language. */
-export function meantCategories(wallet: Wallet, searched: string): readonly string[] {
-  const wanted = searchKey(searched.trim());
-  if (!wanted) return [];
-  return [...sharedCategoryNames(wallet), TRANSFER_CATEGORY, CORRECTION_CATEGORY].filter((name) => {
-    const label = categoryLabel(wallet, 'expense', name);
-    return label !== name && searchKey(label).includes(wanted);
-  });
-}
 
 /** A filter that is on, as its pill tells it. */
 export interface ActiveFilter {

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import type { ActivityOrder, CategoryActivityFilter } from '../../../ledger/activity/activity';
 import type { ActivityQuery } from '../../../ledger/activity/activityTypes';
 import { ALL_ACTIVITY } from '../../../ledger/activity/queryActivity';
-import type { Wallet } from '../../../ledger/types';
 import { useToday } from '../../../ui/dates/useToday';
-import { type ActivityFilters, meantCategories, THIS_MONTH } from './activityFilters';
+import { type ActivityFilters, THIS_MONTH } from './activityFilters';
 import { useSettled } from './useSettled';
 
 export interface ActivityFiltering {
@@ -25,14 +24,12 @@ export interface ActivityFiltering {
  * other pages set it too: while it is on, its period is the list's.
  */
 export function useActivityFilters(
-  wallet: Wallet,
   categories: CategoryActivityFilter | undefined,
   onCategoryFilterChange: (filter: CategoryActivityFilter | undefined) => void,
 ): ActivityFiltering {
   const [search, setSearch] = useState('');
   const [order, setOrder] = useState<ActivityOrder>('newest');
   const [own, setOwn] = useState(THIS_MONTH);
-  const searched = useSettled(search);
   const filters = { ...own, scope: categories?.period ?? own.scope, categories };
   const change = (changes: Partial<ActivityFilters>) => {
     const next = { ...filters, ...changes };
@@ -47,14 +44,7 @@ export function useActivityFilters(
     search,
     filters,
     order,
-    query: {
-      ...ALL_ACTIVITY,
-      ...filters,
-      query: searched,
-      meantCategories: meantCategories(wallet, searched),
-      order,
-      today: useToday(),
-    },
+    query: { ...ALL_ACTIVITY, ...filters, query: useSettled(search), order, today: useToday() },
     onSearch: setSearch,
     onChange: change,
     onOrderChange: setOrder,
