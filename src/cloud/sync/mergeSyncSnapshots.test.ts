@@ -112,3 +112,10 @@ test('what belongs to a device is neither shared nor lost', async () => {
     cloud: { automaticBackups: false },
   });
 });
+
+test('schedules stay where the device shows them, and new ones follow', () => {
+  const schedules = (...ids: string[]) => ({ ...base, recurringEntries: ids.map((id) => testRule({ id })) });
+  const shared = sharedSyncSnapshot(testSnapshot(schedules('rent', 'music', 'gym', 'film')));
+  const { wallet } = preserveSyncDeviceSettings(shared, [schedules('rent', 'gone', 'music', 'film')]);
+  expect(wallet.recurringEntries.map(({ id }) => id)).toEqual(['rent', 'music', 'film', 'gym']);
+});

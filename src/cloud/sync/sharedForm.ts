@@ -56,10 +56,14 @@ function withSortedRecords(wallet: Wallet): Wallet {
   };
 }
 
-/** A synchronised snapshot with the settings that this device keeps for itself. */
+/**
+ * A synchronised snapshot with the settings that this device keeps for itself. Schedules and budgets stay in the order in
+ * which its pages know them, or every sync would shuffle the one and make an open form of the other look outdated.
+ */
 export function preserveSyncDeviceSettings(synced: VaultSnapshot, localWallets: readonly Wallet[]): VaultSnapshot {
   const wallets = snapshotWallets(synced).map((wallet) => {
-    const local: Partial<WalletSettings> = findWallet(localWallets, walletIdOf(wallet))?.settings ?? {};
+    const known = findWallet(localWallets, walletIdOf(wallet));
+    const local: Partial<WalletSettings> = known?.settings ?? {};
     const own = {
       ...Object.fromEntries(
         Object.entries(SHARED_SETTINGS).map(([key, shared]) => [key, settingOf(local, key) ?? shared]),
@@ -71,10 +75,22 @@ export function preserveSyncDeviceSettings(synced: VaultSnapshot, localWallets: 
       backupChangesDismissedBasis: local.backupChangesDismissedBasis,
       lastReconciliation: local.lastReconciliation,
     };
-    return { ...wallet, settings: definedFields({ ...wallet.settings, ...own }) };
+    return {
+      ...wallet,
+      recurringEntries: inPlacesOf(known?.recurringEntries, wallet.recurringEntries),
+      budgets: inPlacesOf(known?.budgets, wallet.budgets),
+      settings: definedFields({ ...wallet.settings, ...own }),
+    };
   });
   const wallet = findWallet(wallets, synced.activeWalletId) ?? (wallets[0] as Wallet);
   return { ...synced, wallets, wallet };
+}
+
+/** What is new follows. */
+function inPlacesOf<T extends { readonly id: string }>(known: readonly T[] = [], synced: readonly T[]): readonly T[] {
+  const places = new Map(known.map(({ id }, place) => [id, place]));
+  const placeOf = ({ id }: T) => places.get(id) ?? places.size;
+  return [...synced].sort((a, b) => placeOf(a) - placeOf(b));
 }
 
 const settingOf = (settings: Partial<WalletSettings>, key: string) => settings[key as keyof WalletSettings];
