@@ -32,7 +32,7 @@ function Chart({ holdMs = 0 }: { readonly holdMs?: number }) {
   );
 }
 
-const chart = () => screen.getByRole('slider');
+const chart = () => screen.getByRole('adjustable');
 const finger = (event: string, pageX: number) =>
   fireEvent(chart(), event, { nativeEvent: { pageX, locationX: 0, locationY: 0 } });
 

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { arrowStep } from '../interaction/arrowKeys';
+import { sliderRole } from '../interaction/sliderRole';
 import { webKeyDown } from '../interaction/webKeyDown';
 import { radius } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
@@ -55,7 +56,7 @@ export function Scrubber(props: ScrubberProps) {
       {...touch}
       {...keys(step, () => onRead(undefined), count)}
       accessible
-      role="slider"
+      {...sliderRole}
       aria-label={label}
       aria-valuemin={1}
       aria-valuemax={count}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { hslToHex } from '../../ledger/categories/colors';
+import { sliderRole } from '../interaction/sliderRole';
 import { webKeyDown } from '../interaction/webKeyDown';
 import { radius } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -33,7 +34,7 @@ export function SystemColorPicker({ label, onChange, disabled = false }: SystemC
   return (
     <View
       accessible
-      role="slider"
+      {...sliderRole}
       aria-label={label}
       aria-disabled={disabled}
       aria-valuemin={0}

@@ -42,11 +42,11 @@ const page = (records: Partial<Wallet>, tabShown = true) => (
 test('the most urgent budget comes first, and keeps its place until the tab is left', async () => {
   const budgets = [limit('Groceries', 'monthly'), limit('Bills', 'monthly'), limit('Eating out', 'monthly')];
   await render(page({ budgets, transactions: [spent('Bills', 20_000), spent('Eating out', 15_000)] }));
-  expect(await screen.findByRole('slider', { name: /^Bills, €100.00 over, of €100.00/ })).toBeTruthy();
+  expect(await screen.findByRole('adjustable', { name: /^Bills, €100.00 over, of €100.00/ })).toBeTruthy();
   expect(screen.getByLabelText('Budget 1 of 3')).toBeTruthy();
   const later = { budgets, transactions: [spent('Eating out', 90_000)] };
   await screen.rerender(page(later));
-  expect(await screen.findByRole('slider', { name: /^Bills, €100.00, left of €100.00/ })).toBeTruthy();
+  expect(await screen.findByRole('adjustable', { name: /^Bills, €100.00, left of €100.00/ })).toBeTruthy();
   expect(screen.getByRole('button', { name: /^Eating out, €900.00 of €100.00/ })).toBeTruthy();
   await screen.rerender(page(later, false));
   await screen.rerender(page(later));
@@ -56,7 +56,7 @@ test('the most urgent budget comes first, and keeps its place until the tab is l
 test('only categories with a monthly budget beside them have no meter', async () => {
   const budgets = [limit('Groceries', 'weekly'), limit('Bills', 'monthly')];
   await render(page({ budgets, transactions: [spent('Groceries', 8000), spent('Bills', 2000)] }));
-  expect(await screen.findByRole('slider', { name: /^Groceries/ })).toBeTruthy();
+  expect(await screen.findByRole('adjustable', { name: /^Groceries/ })).toBeTruthy();
   const meter = screen.getByRole('button', { name: 'Groceries, €80.00, 80%' });
   expect(screen.queryByRole('button', { name: /^Bills, €20.00, 20%/ })).toBeNull();
   await fireEvent(meter, 'accessibilityAction', { nativeEvent: { actionName: 'next' } });
