@@ -57,6 +57,21 @@ test('the back button leads from any tab to the wallet, and not out of the open 
   await page.getByText('Activity', { exact: true }).waitFor();
 });
 
+test('the back button leads from a category’s entries to the insights that they were opened from', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await addExpense(page, { amount: '12.50', name: 'Bread', category: 'Groceries' });
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await page.getByRole('button', { name: /^Groceries/ }).click();
+  await page.getByRole('button', { name: 'Remove Groceries filter' }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Insights', selected: true }).waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
+});
+
 test.for([390, 1280])(
   'the back button closes what is shown, not a page of another tab (%i px)',
   async (width, { openDevice }) => {

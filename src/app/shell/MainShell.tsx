@@ -52,8 +52,8 @@ function MainShellContent() {
   const [deckHeight, setDeckHeight] = useState(0);
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
   const shell = useShell();
-  const away = useStore(shell.view, ({ tab }) => tab !== 'Wallet');
-  useBackButton(away ? () => shell.goTo('Wallet') : undefined, { beneath: true }); // else a browser would leave the app
+  const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
+  useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // else a browser would leave the app
   const aboveDeck = sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md;
   const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 

@@ -17,6 +17,8 @@ import type { TabName, TabRoutes } from './tabs';
 /** What the tabs show, where another page can ask for it. */
 export interface ShellView {
   readonly tab: TabName;
+  /** The tab that led to the wallet's activity. Going back from there leads to it again. */
+  readonly openedFrom: TabName | undefined;
   /** Of the wallet's activity. */
   readonly categoryFilter: CategoryActivityFilter | undefined;
   /** In the calendar. Absent for today, also after midnight. */
@@ -51,6 +53,7 @@ export function createShell(root: Root): Shell {
     undo: createStore<DeletionUndo>(NOTHING_DELETED),
     view: createStore<ShellView>({
       tab: 'Wallet',
+      openedFrom: undefined,
       categoryFilter: undefined,
       selectedDate: undefined,
       over: undefined,

@@ -1,4 +1,8 @@
-import { buildCategoryActivityFilter, transactionCategoryType } from '../../../ledger/activity/activity';
+import {
+  buildCategoryActivityFilter,
+  type CategoryActivityFilter,
+  transactionCategoryType,
+} from '../../../ledger/activity/activity';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { DateKey, StoredReceipt, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';
@@ -90,9 +94,14 @@ export function viewShownCategory(shell: Shell): void {
   const entry = shownEntry(shell);
   if (!wallet || !entry) return;
   const selection = { type: transactionCategoryType(entry), category: entry.category };
-  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, [selection], 'all'), over: undefined });
   closeEntryDetails(shell);
-  shell.goTo('Wallet');
+  viewActivity(shell, buildCategoryActivityFilter(wallet, [selection], 'all'));
+}
+
+export function viewActivity({ view, goTo }: Shell, categoryFilter: CategoryActivityFilter | undefined): void {
+  const { tab } = view.get();
+  view.set({ categoryFilter, over: undefined, openedFrom: tab === 'Wallet' ? undefined : tab });
+  goTo('Wallet');
 }
 
 export function viewShownDate(shell: Shell): void {

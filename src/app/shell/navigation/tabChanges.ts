@@ -3,7 +3,7 @@ import { dateKey } from '../../../ledger/dates';
 import type { DateKey } from '../../../ledger/types';
 import { noteCalendarAddHint } from '../../commands/preferences';
 import { unlockedVault } from '../../root';
-import { closeEntryDetails } from '../entries/entryDetails';
+import { closeEntryDetails, viewActivity } from '../entries/entryDetails';
 import { openEntryEditor } from '../entries/entryEditor';
 import type { Shell } from '../shell';
 import type { TabName } from '../tabs';
@@ -12,7 +12,7 @@ import type { TabName } from '../tabs';
 export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
   shell.goTo = goTo;
   if (tab !== shell.view.get().tab) closeEntryDetails(shell);
-  shell.view.set({ tab });
+  shell.view.set(tab === 'Wallet' ? { tab } : { tab, openedFrom: undefined });
 }
 
 /** Today stays today after midnight. */
@@ -24,8 +24,7 @@ export function chooseDate({ view }: Shell, date: DateKey): void {
 export function viewCategories(shell: Shell, { selections, period, label }: CategoryActivityFilter): void {
   const wallet = unlockedVault(shell.root)?.wallet;
   if (!wallet) return;
-  shell.view.set({ categoryFilter: buildCategoryActivityFilter(wallet, selections, period, label) });
-  shell.goTo('Wallet');
+  viewActivity(shell, buildCategoryActivityFilter(wallet, selections, period, label));
 }
 
 /** In the calendar a new entry begins on the day that is chosen there. */
