@@ -5,6 +5,7 @@ import type { OpenedBackup } from '../../backup/openBackupFile';
 import { setAppPresence } from '../../platform/testing/appState';
 import type { ImportAnswer } from '../backup/BackupImportEditor';
 import { VaultGateScreen } from './VaultGateScreen';
+import { Wordmark } from './Wordmark';
 
 jest.mock('../../platform/appState', () => jest.requireActual('../../platform/testing/appState'));
 
@@ -32,6 +33,7 @@ test('a new device leads through the setup, and the back button of the phone lea
   const leaveApp = jest.spyOn(BackHandler, 'exitApp');
   await render(<VaultGateScreen {...gate} mode="missing" />);
   await press('Create a new wallet');
+  expect(screen.getByRole('progressbar', { name: 'Setup progress: 1 of 3' })).toBeTruthy();
   await fireEvent.changeText(screen.getByLabelText('Wallet name'), 'Every day');
   await press('Continue');
   await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1,000');
@@ -39,6 +41,7 @@ test('a new device leads through the setup, and the back button of the phone lea
   await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1000');
   await press('Continue');
   expect(screen.getByRole('button', { name: 'Create my wallet' })).toBeDisabled();
+  expect(screen.getByRole('progressbar', { name: /^Passphrase strength/ })).toBeTruthy();
 
   await pressBack();
   expect(screen.getByLabelText('Starting balance').props.value).toBe('1000');
@@ -49,6 +52,11 @@ test('a new device leads through the setup, and the back button of the phone lea
   if (!hasBackButton) return;
   await pressBack();
   expect(leaveApp).toHaveBeenCalledTimes(1);
+});
+
+test('a screen reader says the name over the gate as one word', async () => {
+  await render(<Wordmark size={40} />);
+  expect(screen.getByRole('img', { name: 'Quonda' })).toBeTruthy();
 });
 
 test('the words of a new vault are confirmed by three of them', async () => {

@@ -16,7 +16,7 @@ export function Wordmark({ size }: { readonly size: number }) {
     backgroundColor: leaf,
   };
   return (
-    <View role="img" aria-label="Quonda" style={styles.row}>
+    <View accessible role="img" aria-label="Quonda" style={styles.row}>
       <Text aria-hidden allowFontScaling={false} style={letters}>
         Q
       </Text>

@@ -28,6 +28,7 @@ export function StepHeader({ step, icon, title, subtitle }: StepHeaderProps) {
         <View style={styles.progress}>
           <Text style={styles.text}>{tr('Step {current} of {total}', undefined, progress)}</Text>
           <View
+            accessible
             role="progressbar"
             aria-label={tr('Setup progress: {current} of {total}', undefined, progress)}
             aria-valuemin={1}

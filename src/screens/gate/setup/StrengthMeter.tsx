@@ -14,6 +14,7 @@ export function StrengthMeter({ strength }: { readonly strength: PassphraseStren
   return (
     <View style={styles.meter}>
       <View
+        accessible
         role="progressbar"
         aria-label={title}
         aria-valuemin={0}
