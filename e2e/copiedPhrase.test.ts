@@ -35,3 +35,16 @@ test('a copied recovery phrase leaves the clipboard, whatever becomes of its pag
   await page.mouse.click(5, 5);
   await expect.poll(clipboard).toBe('');
 });
+
+test('a browser that translates pages leaves the recovery phrase as it is', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  const translated: boolean[] = [];
+  const look = async () => {
+    const words = await page.getByRole('listitem').all();
+    translated.push(
+      ...(await Promise.all(words.map((word) => word.evaluate((card) => (card as HTMLElement).translate)))),
+    );
+  };
+  await createVault(page, { look });
+  expect(translated).toEqual(Array(12).fill(false));
+});
