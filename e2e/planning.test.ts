@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
 import { addExpense, createVault, isInView, unlock } from './person.ts';
 import { test } from './test.ts';
@@ -8,6 +8,11 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function openSection(page: Page, name: string): Promise<void> {
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, RegExp(`^${name}`)).click();
+}
+
+/** As an impatient person does, or a worn key. */
+async function pressEnterUntilGone(field: Locator): Promise<void> {
+  while (await field.isVisible()) await field.page().keyboard.press('Enter');
 }
 
 test('a limit that is overspent shows on the wallet’s page until a finger swipes it away', async ({ openDevice }) => {
@@ -81,7 +86,7 @@ test('a goal is filled, and its money is there again when it is used', async ({ 
   await button(page, 'Create savings goal').click();
   await page.getByLabel('Goal name').fill('Tent');
   await page.getByLabel('Goal target in USD').fill('200');
-  await page.keyboard.press('Enter');
+  await pressEnterUntilGone(page.getByLabel('Goal target in USD'));
   await button(page, /^Tent/).click();
   await page.getByLabel('Allocation amount in USD').fill('200');
   await page.keyboard.press('Enter');
@@ -95,6 +100,8 @@ test('a goal is filled, and its money is there again when it is used', async ({ 
   await button(page, 'Reopen savings goal').waitFor();
   await page.keyboard.press('Escape');
   await page.getByText('Unallocated balance: $300.00').waitFor();
+  await button(page, 'Show archived goals').click();
+  expect(await page.getByRole('button', { name: /^Tent/ }).count()).toBe(1);
 });
 
 test('a subscription gets dearer, rests for a while, goes on and ends', async ({ openDevice }) => {
