@@ -3,10 +3,12 @@ import { signedAmount } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
+import { fittedSize } from '../../../ui/display/fittedSize';
 import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { spoken } from '../../../ui/interaction/spoken';
-import { radius, space, type } from '../../../ui/layout/tokens';
+import { layout, radius, space, type } from '../../../ui/layout/tokens';
+import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -21,10 +23,14 @@ interface EntryHeroProps {
   readonly standing: EntryStanding;
 }
 
+/** As much as a page beside the list has room for. */
+const WIDEST_AMOUNT = 380;
+
 /** What the entry is, and how much: the top of its details. */
 export function EntryHero({ transaction, standing }: EntryHeroProps) {
   const styles = useStyles();
   const largeText = useLargeText();
+  const room = Math.min(useContentLayout().width - 2 * layout.screenInset, WIDEST_AMOUNT);
   const direction = transaction.type;
   const title = entryTitle(transaction);
   const income = direction === 'income';
@@ -39,9 +45,11 @@ export function EntryHero({ transaction, standing }: EntryHeroProps) {
       <AnimatedNumberText
         value={shown}
         numericValue={amount}
-        numberOfLines={largeText ? undefined : 1}
-        adjustsFontSizeToFit={!largeText}
-        style={[styles.amount, largeText && styles.wrapped, income && !kind.neutral && styles.income]}
+        style={[
+          styles.amount,
+          largeText ? styles.wrapped : { fontSize: fittedSize(shown, type.figure.fontSize, room) },
+          income && !kind.neutral && styles.income,
+        ]}
       />
       {status ? <StatusPill label={status} warns={standing === 'needs-confirmation'} /> : null}
     </View>
