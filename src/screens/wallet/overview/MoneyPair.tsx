@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Minor } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
-import { fittedSize } from '../../../ui/display/fittedSize';
-import { layout, space } from '../../../ui/layout/tokens';
+import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { MoneyStat, STAT_BADGE } from './MoneyStat';
+import { MoneyStat } from './MoneyStat';
+import { pairedFigures } from './pairedFigures';
 
 interface Sum {
   /** Translated. */
@@ -20,23 +20,14 @@ interface MoneyPairProps {
   readonly ofMonth?: boolean;
 }
 
-/** Below this width the two stand one above the other. */
-const TWO_FIGURES = 362;
-
 /** Money in and money out, for a card as wide as the page, in one size that shows both whole. */
 export function MoneyPair({ incoming, outgoing, ofMonth = false }: MoneyPairProps) {
   const styles = useStyles();
   const { fontScale } = useWindowDimensions();
   const { width } = useContentLayout();
-  const scale = Math.max(1, fontScale);
-  const stacked = width / scale < TWO_FIGURES;
-  const inner = (width - 2 * (layout.screenInset + layout.cardInset)) / scale;
-  const figureWidth = (stacked ? inner : inner / 2 - space.md) - STAT_BADGE;
-  const figure = {
-    ofMonth,
-    style: !stacked && styles.half,
-    size: Math.min(...[incoming, outgoing].map(({ value }) => fittedSize(formatCurrency(value), 17, figureWidth))),
-  };
+  const amounts = [incoming, outgoing].map(({ value }) => formatCurrency(value));
+  const { stacked, size } = pairedFigures(amounts, width, fontScale);
+  const figure = { ofMonth, size, style: !stacked && styles.half };
   return (
     <View style={[styles.pair, stacked && styles.stacked]}>
       <MoneyStat {...incoming} direction="in" {...figure} />

@@ -7,6 +7,7 @@ import { iconSize, radius, space, type } from '../../../ui/layout/tokens';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { STAT_BADGE } from './pairedFigures';
 
 interface MoneyStatProps {
   /** Translated. */
@@ -19,11 +20,6 @@ interface MoneyStatProps {
   readonly ofMonth: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
-
-const BADGE = 34;
-const GAP = 10;
-/** What the badge takes of a figure's width. */
-export const STAT_BADGE = BADGE + GAP;
 
 /** Money that came in or went out. */
 export function MoneyStat({ label, value, direction, size, ofMonth, style }: MoneyStatProps) {
@@ -55,8 +51,14 @@ export function MoneyStat({ label, value, direction, size, ofMonth, style }: Mon
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    stat: { flexDirection: 'row', alignItems: 'center', gap: GAP },
-    badge: { width: BADGE, height: BADGE, borderRadius: radius.round, alignItems: 'center', justifyContent: 'center' },
+    stat: { flexDirection: 'row', alignItems: 'center', gap: STAT_BADGE.gap },
+    badge: {
+      width: STAT_BADGE.size,
+      height: STAT_BADGE.size,
+      borderRadius: radius.round,
+      alignItems: 'center',
+      justifyContent: 'center',
+    },
     figure: { flex: 1, gap: 1, alignItems: 'flex-start' },
     label: { color: colors.muted, ...type.caption },
     amount: { color: colors.ink, fontWeight: '700', lineHeight: 24, marginEnd: space.xs },
