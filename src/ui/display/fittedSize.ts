@@ -22,6 +22,11 @@ export function fitsLine(amount: string, size: number, width: number): boolean {
   return smallest(size) * relativeWidth(amount) <= width;
 }
 
+/** The largest font size at which no word is wider than this. An amount and its currency are one word. */
+export function wordSize(text: string, width: number): number {
+  return width / Math.max(...text.split(' ').map(relativeWidth));
+}
+
 function smallest(size: number): number {
   return Math.min(size * SMALLEST_SHARE, READABLE);
 }

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { BudgetProgress } from '../../../ledger/budgets/progress';
 import type { DateKey } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
-import { fittedSize } from '../../../ui/display/fittedSize';
+import { fittedSize, wordSize } from '../../../ui/display/fittedSize';
 import { type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { allowanceWords } from '../../budgets/budgetTexts';
@@ -42,7 +42,8 @@ interface FigureProps {
 
 function Figure({ date, amount, note, over = false }: FigureProps) {
   const styles = useStyles();
-  const fontSize = fittedSize(amount, type.display.fontSize, FIGURE_WIDTH);
+  // The ring stands at both sides, so that nothing may stick out.
+  const fontSize = Math.min(fittedSize(amount, type.display.fontSize, FIGURE_WIDTH), wordSize(amount, FIGURE_WIDTH));
   return (
     <>
       {date ? (
