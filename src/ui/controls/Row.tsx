@@ -171,7 +171,7 @@ const useStyles = createThemedStyles((colors) =>
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     amountNote: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
     /** A sentence leaves the row's name its room. */
-    narrow: { maxWidth: 128 },
+    narrow: { maxWidth: 136 },
     initial: {
       width: 40,
       height: 40,
