@@ -30,7 +30,7 @@ export function untilDrawn(): Promise<void> {
   });
 }
 
-/** For work that nobody waits for yet: leaves the pages of a vault that has just been opened their time to be drawn. */
+/** For work that nobody waits for yet: leaves pages that have just opened or changed their time to be drawn. */
 export async function untilQuiet(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, 2 * LONGEST_DRAWING_MS));
   const { requestIdleCallback } = globalThis; // not in all browsers

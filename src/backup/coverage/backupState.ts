@@ -1,5 +1,5 @@
 import type { VaultProfile, Wallet } from '../../ledger/types';
-import { createPacer, untilDrawn } from '../../platform/pacer';
+import { createPacer, untilQuiet } from '../../platform/pacer';
 import type { VaultHeader } from '../../vault/keys';
 import { backupBasis } from './backupBasis';
 import { type BackupFreshness, backupChangesDue, backupFreshness } from './coverage';
@@ -31,7 +31,7 @@ export function backupStateFollower(publish: (state: BackupState) => void) {
     latest = new AbortController();
     const { signal } = latest;
     if (!vault) return publish(NO_BACKUP_STATE);
-    await untilDrawn();
+    await untilQuiet();
     if (signal.aborted) return;
     const giveWay = createPacer(12, 'background'); // behind the judging of an opened vault, for which a save waits
     const pace = async () => {
