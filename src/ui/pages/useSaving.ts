@@ -16,8 +16,11 @@ export interface Saving {
   readonly error: string;
   /** For a page on which the person has gone on since. */
   readonly clearError: () => void;
-  /** Answers whether the work succeeded. While one run is under way, another press does nothing. */
-  readonly save: (work: () => Promise<unknown>) => Promise<boolean>;
+  /**
+   * Answers whether the work succeeded. While one run is under way, another press does nothing. `leave` closes the page
+   * after a success, and a press that comes before it is gone must not save a second time.
+   */
+  readonly save: (work: () => Promise<unknown>, leave?: () => void) => Promise<boolean>;
 }
 
 /** For pages that save. They stay open until it has succeeded, and show why it has not. */
@@ -43,7 +46,7 @@ export function useSaving({
       return { reason };
     }
   };
-  const save = async (work: () => Promise<unknown>) => {
+  const save = async (work: () => Promise<unknown>, leave?: () => void) => {
     if (running.current) return false;
     setRunning(true);
     setError('');
@@ -52,6 +55,9 @@ export function useSaving({
     if (failure) {
       setError(errorMessage(failure.reason, fallback));
       onFailure?.(failure.reason);
+    } else if (leave) {
+      running.current = true;
+      leave();
     }
     return !failure;
   };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { dateKey } from '../../../ledger/dates';
 import { nameIssue } from '../../../ledger/names';
 import type { DateKey, Debt } from '../../../ledger/types';
@@ -35,7 +35,6 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     originEntryId: debt?.originEntryId,
   }));
   const { busy, error, save } = useSaving();
-  const closing = useRef(false); // the form is there until the next draw, and a press would make a second debt
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
   const send = async () => {
@@ -59,9 +58,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     nameFails: error !== '' && nameIssue(draft.counterparty, 'person') !== undefined,
     ready,
     submit: async () => {
-      if (!ready || closing.current || !(await save(send))) return;
-      closing.current = true;
-      onClose();
+      if (ready) await save(send, onClose);
     },
   };
 }

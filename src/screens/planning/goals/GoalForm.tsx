@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { nameIssue } from '../../../ledger/names';
 import type { SavingsGoal } from '../../../ledger/types';
@@ -27,22 +27,18 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
   const [name, setName] = useState(goal?.name ?? '');
   const [target, setTarget] = useState(() => (goal ? typedAmount(wallet, goal.targetMinor, locale) : ''));
   const { busy, error, save } = useSaving();
-  const closing = useRef(false); // the form is there until the next draw, and a press would make a second goal
   const { baseCurrency: currency } = wallet.settings;
   const ready = name.trim() !== '' && target.trim() !== '';
   const nameFails = nameIssue(name, 'wallet') !== undefined;
 
   const submit = async () => {
-    if (!ready || closing.current) return;
-    const saved = await save(async () => {
+    if (!ready) return;
+    await save(async () => {
       const fields = { name, targetText: normalizeEntryNumber(target, locale) };
       await onAction(
         goal ? { kind: 'edit', goalId: goal.id, revision: goal.revision, ...fields } : { kind: 'create', ...fields },
       );
-    });
-    if (!saved) return;
-    closing.current = true;
-    onClose();
+    }, onClose);
   };
   return (
     <AccessibleModal visible presentationStyle="pageSheet" animationType="slide" onRequestClose={onClose}>
