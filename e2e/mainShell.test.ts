@@ -1,6 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { addExpense, createVault } from './person.ts';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
+import { addExpense, createVault, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const amount = (page: Page) => page.getByLabel('Transaction amount');
@@ -132,6 +133,18 @@ test('a row stays under the hand while its details open and close beside the lis
     await page.getByRole('heading', { name: 'Transaction details' }).waitFor({ state: 'hidden' });
     await expect.poll(height).toBe(before);
   }
+});
+
+test('the wallet stays at its top while a window changes its width', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 390, clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  for (const width of [400, 420, 600, 390]) {
+    await page.setViewportSize({ width, height: 844 });
+    await page.waitForTimeout(100); // a row is moved back a frame later
+  }
+  const scrolled = () => page.locator('div').evaluateAll((all) => Math.max(...all.map(({ scrollTop }) => scrollTop)));
+  expect(await scrolled()).toBe(0);
 });
 
 test.for([390, 1280])(

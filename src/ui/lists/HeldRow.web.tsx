@@ -8,6 +8,7 @@ interface HeldRowProps {
 interface Place {
   readonly row: HTMLElement;
   readonly top: number;
+  readonly pressed: boolean;
 }
 
 /**
@@ -19,7 +20,7 @@ export class HeldRow extends Component<HeldRowProps> {
 
   override getSnapshotBeforeUpdate({ width }: HeldRowProps): Place | null {
     const row = width === this.props.width ? undefined : rowInView(this.mark.current?.parentElement);
-    return row ? { row, top: row.getBoundingClientRect().top } : null;
+    return row ? { row, top: row.getBoundingClientRect().top, pressed: row.matches(PRESSED) } : null;
   }
 
   override componentDidUpdate(_props: HeldRowProps, _state: unknown, place: Place | null): void {
@@ -32,7 +33,10 @@ export class HeldRow extends Component<HeldRowProps> {
   }
 }
 
-/** The one whose details are open or about to open, or else one that is seen. */
+/** Its details are open or about to open. */
+const PRESSED = '[aria-current], :focus';
+
+/** The pressed one, or else one that is seen. */
 function rowInView(content: HTMLElement | null | undefined): HTMLElement | undefined {
   const view = content?.parentElement?.getBoundingClientRect();
   if (!content || !view) return undefined;
@@ -40,10 +44,10 @@ function rowInView(content: HTMLElement | null | undefined): HTMLElement | undef
     const { top, bottom } = row.getBoundingClientRect();
     return bottom > view.top && top < view.bottom;
   });
-  return seen.find((row) => row.matches('[aria-current], :focus')) ?? seen.at(-1);
+  return seen.find((row) => row.matches(PRESSED)) ?? seen.at(-1);
 }
 
-function moveBack(content: HTMLElement | null | undefined, { row, top }: Place): void {
+function moveBack(content: HTMLElement | null | undefined, { row, top, pressed }: Place): void {
   const list = content?.parentElement;
   if (!content || !list) return;
   content.style.minHeight = '';
@@ -51,5 +55,5 @@ function moveBack(content: HTMLElement | null | undefined, { row, top }: Place):
   // A short list cannot scroll so far by itself.
   if (offset > list.scrollHeight - list.clientHeight) content.style.minHeight = `${offset + list.clientHeight}px`;
   list.scrollTop = offset;
-  row.scrollIntoView({ block: 'nearest' }); // the header can cover its place
+  if (pressed) row.scrollIntoView({ block: 'nearest' }); // the header can cover its place
 }
