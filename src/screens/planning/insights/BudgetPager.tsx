@@ -10,6 +10,7 @@ import {
 import type { BudgetProgress } from '../../../ledger/budgets/progress';
 import type { DateKey, Wallet } from '../../../ledger/types';
 import { isRtl } from '../../../localization/presentation';
+import { space } from '../../../ui/layout/tokens';
 import { isReducedMotion } from '../../../ui/motion/reducedMotion';
 import { BudgetHero } from './BudgetHero';
 
@@ -26,6 +27,8 @@ interface BudgetPagerProps {
 
 /** Longer than it takes to glide to a page. What is passed on the way there is not shown. */
 const GLIDE_MS = 600;
+/** Room for the ring around a dial that has the focus. */
+const RING = space.xs;
 
 /** One large dial after the other, turned by swiping. */
 export function BudgetPager({ rows, width, page, onPage, scrollEnabled, ...hero }: BudgetPagerProps) {
@@ -63,7 +66,8 @@ export function BudgetPager({ rows, width, page, onPage, scrollEnabled, ...hero 
       scrollEnabled={scrollEnabled}
       scrollEventThrottle={32}
       onScroll={follow}
-      style={{ width }}
+      style={{ width, marginTop: -RING }}
+      contentContainerStyle={{ paddingTop: RING }}
     >
       {rows.map((row, index) => (
         <View key={row.budget.id} {...outOfReach(index !== page)} style={{ width }}>

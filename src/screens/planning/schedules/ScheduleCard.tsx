@@ -94,6 +94,7 @@ const useStyles = createThemedStyles((colors) =>
     error: { paddingHorizontal: layout.cardInset, paddingBottom: space.md },
     actions: {
       paddingHorizontal: layout.cardInset,
+      paddingVertical: space.xs, // for the ring of a button that has the focus, which the card would cut off
       flexDirection: 'row',
       justifyContent: 'space-between',
       borderTopWidth: StyleSheet.hairlineWidth,
