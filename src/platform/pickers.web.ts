@@ -8,7 +8,9 @@ export const pickPhoto: Pickers['pickPhoto'] = async (mostBytes) => {
 };
 
 export const pickDocument: Pickers['pickDocument'] = async (types) => {
-  const document = await pickFile(types.join());
+  // An iPhone greys out files of a type that it doesn't know, such as backups. What is in them is looked at anyway.
+  const unknown = types.some((type) => type.startsWith('.')) && navigator.maxTouchPoints > 0;
+  const document = await pickFile(unknown ? '' : types.join());
   return document && pickedFile(document.name, document);
 };
 
@@ -16,14 +18,16 @@ function pickFile(accept: string): Promise<File | undefined> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = accept;
+  input.hidden = true;
+  document.body.append(input); // Safari forgets one that stands nowhere, and the answer with it
   return withLockHeld(
     () =>
-      new Promise((resolve) => {
+      new Promise<File | undefined>((resolve) => {
         input.onchange = () => resolve(input.files?.[0]);
         input.oncancel = () => resolve(undefined);
         input.click();
       }),
-  );
+  ).finally(() => input.remove());
 }
 
 function pickedFile(name: string, content: Blob): PickedFile {

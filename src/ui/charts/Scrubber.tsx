@@ -3,6 +3,7 @@ import {
   type GestureResponderEvent,
   Platform,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewProps,
   type ViewStyle,
@@ -75,7 +76,8 @@ export function Scrubber(props: ScrubberProps) {
 /** A phone says where a finger is on the view that it touches, so nothing inside is one. */
 const ONE_TARGET: ViewStyle = { pointerEvents: 'box-only' };
 const IN_BROWSER =
-  Platform.OS === 'web' && ({ cursor: 'pointer', userSelect: 'none', borderRadius: radius.control } as ViewStyle);
+  Platform.OS === 'web' &&
+  StyleSheet.create({ chart: { cursor: 'pointer', userSelect: 'none', borderRadius: radius.control } }).chart; // prefixed for Safari
 /** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
 const SCROLLS_ON = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
