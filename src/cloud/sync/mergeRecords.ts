@@ -119,7 +119,8 @@ function withLaterDate<T extends Entry>(taken: T | undefined, { base, local, rem
 export function mergeDeletion({ base, local, remote }: Versions<Tombstone>): Tombstone | undefined {
   if (local && remote) {
     if (local.revision !== remote.revision) return local.revision > remote.revision ? local : remote;
-    return local.deletedAt <= remote.deletedAt ? local : remote;
+    const place = ({ deletedAt, deviceId }: Tombstone) => `${deletedAt} ${deviceId}`;
+    return place(local) <= place(remote) ? local : remote;
   }
   const held = local ?? remote;
   return held && held.revision > (base?.revision ?? 0) ? held : undefined; // taken back on the other side

@@ -73,6 +73,8 @@ function withBothSides(
   const other = versions
     .filter((version) => version.some(({ key }) => key === left.key))
     .flatMap((version) => version.filter(({ key, entry }) => key !== left.key && !isTransferFee(entry)))[0];
+  const head = merged.get(headKey(walletId)) as { settings: { baseCurrency: string } };
+  if (other && other.entry.baseCurrency !== head.settings.baseCurrency) return undefined;
   return other && [...members, { key: other.key, entry: returned(merged, other) }];
 }
 
