@@ -13,7 +13,10 @@ export function useTabClearance(): number {
 }
 
 /** The deck's height where it covers the page, else 0. */
+export const PaneUnderDeck = createContext(false);
 export function usePageOverlay(): number {
   const deck = useContext(TabOverlayHeight);
-  return useSettingsPage()?.hasTabBar ? deck : 0;
+  const pane = useContext(PaneUnderDeck);
+  const page = useSettingsPage();
+  return (page ? page.hasTabBar : pane) ? deck : 0;
 }

@@ -5,6 +5,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { heading } from '../../../ui/interaction/heading';
+import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { ScheduleProps } from './scheduleProps';
@@ -17,9 +18,10 @@ interface ScheduleRemovalProps extends ScheduleProps {
 /** Asks before a schedule or one of its prices is removed. */
 export function ScheduleRemoval({ rule, priceDate, schedules: { busy, closePanel, remove } }: ScheduleRemovalProps) {
   const styles = useStyles();
+  const beginning = useFocusedHeading(undefined);
   return (
     <View style={styles.removal}>
-      <Text {...heading(2)} style={styles.question}>
+      <Text ref={beginning} {...heading(2)} style={styles.question}>
         {priceDate ? tr('Remove this scheduled price change?') : tr('Remove this repeating schedule?')}
       </Text>
       <Text style={styles.explanation}>{explanation(priceDate)}</Text>

@@ -19,7 +19,7 @@ export function pairedFigures(amounts: readonly string[], pageWidth: number, fon
   const scale = Math.max(1, fontScale);
   const badge = STAT_BADGE.size + STAT_BADGE.gap;
   const inner = (pageWidth - 2 * (layout.screenInset + layout.cardInset)) / scale;
-  const half = inner / 2 - space.md - badge;
+  const half = (inner - 1) / 2 - space.md - badge - space.xs;
   const stacked = pageWidth / scale < TWO_FIGURES || !amounts.every((amount) => fitsLine(amount, USUAL_SIZE, half));
   const room = stacked ? inner - badge : half;
   return { stacked, size: Math.min(...amounts.map((amount) => fittedSize(amount, USUAL_SIZE, room))) };

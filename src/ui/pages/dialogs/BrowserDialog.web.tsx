@@ -99,4 +99,5 @@ const fullWindow: CSSProperties = {
   border: 0,
   background: 'transparent',
   outline: 'none',
+  overflow: 'clip',
 };

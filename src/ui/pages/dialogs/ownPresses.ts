@@ -13,8 +13,7 @@ export const ownPresses = {
       pressed = new WeakRef(controlAt(event.target as Element));
       return;
     }
-    const control = pressed?.deref();
-    if (!control?.checkVisibility() || !event.currentTarget.contains(control)) event.stopPropagation();
+    if (pressed?.deref() !== controlAt(event.target as Element)) event.stopPropagation();
   },
 };
 
