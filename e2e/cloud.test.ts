@@ -145,6 +145,8 @@ test('a full account and a withdrawn right are told, and there is a way out of b
   await page.getByText('No backups found in this account.').waitFor();
   await button(page, 'Disconnect Google').click();
   await button(page, 'Disconnect Google').waitFor({ state: 'detached' });
+  // Nor does the site keep a right to the Drive, neither from the first sign-in nor from the second.
+  expect(google.log.filter(({ path }) => path === '/api/google/disconnect')).toHaveLength(2);
   await page.keyboard.press('Escape');
   await button(page, 'Connect Google Drive').waitFor();
 });

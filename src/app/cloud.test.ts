@@ -1,9 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnection';
+import { uploadReceipts } from '../cloud/storage/receipts';
+import type { GoogleStandIn } from '../cloud/testing/googleStandIn';
 import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
+import { RECEIPTS_IN_CLOUD } from '../ledger/entries/receipts';
+import { testWallet } from '../ledger/testing/records';
+import { base64ToBytes } from '../platform/base64';
+import { receiptTag, sha256Hex } from '../vault/files/receiptObjects';
+import { openCloudStorage } from './commands/cloudAccess';
 import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
 import { configureSync, connectGoogle, disconnectCloud, setAutomaticBackups } from './commands/cloudConnections';
-import { changeWallet } from './commits';
+import { changeWallet, commitWalletState } from './commits';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
 import { lock } from './gate/locking';
@@ -13,12 +20,19 @@ import { cloudOf } from './rootCloud';
 import type { UnlockedVault } from './rootState';
 import { openedVault, PASSPHRASE, saveLunch } from './testing/testRoot';
 
-const cloudOfWallets = (root: Root) =>
-  (unlockedVault(root) as UnlockedVault).wallets.map(({ settings }) => settings.cloud);
+const open = (root: Root) => unlockedVault(root) as UnlockedVault;
+
+/** The same in all wallets. */
+function cloudSettings(root: Root) {
+  const [cloud, ...others] = open(root).wallets.map(({ settings }) => settings.cloud);
+  for (const other of others) expect(other).toEqual(cloud);
+  return cloud;
+}
 
 test('a vault is backed up to Google Drive, synchronised with it, and lets go of it again', async () => {
   const google = await startGoogleStandIn();
   const { root } = await openedVault();
+  await commitWalletState(root, (wallet) => ({ wallet, wallets: [wallet, testWallet()] }));
   const stop = [followBackupState(root), followCloud(root)];
   const names = () => [...google.folder().values()].map(({ name }) => name.replace(/^(quonda-[a-z]+)-.*/, '$1'));
   await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
@@ -27,7 +41,7 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
 
   await backUpToCloud(root, 'google');
   expect(names()).toEqual(['quonda-vault']);
-  expect(cloudOfWallets(root)).toMatchObject([{ googleDrive: { accountSubject: 'drive:one' } }]);
+  expect(cloudSettings(root)).toMatchObject({ googleDrive: { accountSubject: 'drive:one' } });
   const [version] = google.folder().keys();
   const left = new AbortController();
   vi.spyOn(root.pendingBackupKeys, 'add').mockImplementationOnce((key) => {
@@ -46,7 +60,7 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
   await cloudOf(root).sync?.now();
   expect(cloudOf(root).syncState.get()).toMatchObject({ error: '', review: undefined });
   expect(names()).toContain('quonda-sync');
-  expect(cloudOfWallets(root)).toMatchObject([{ sync: { checkpoint: expect.any(String) } }]);
+  expect(cloudSettings(root)).toMatchObject({ sync: { checkpoint: expect.any(String) } });
 
   await lock(root);
   await unlock(root, PASSPHRASE, false);
@@ -66,11 +80,39 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
   await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
   expect(root.state.get().notice).toBe('');
 
+  google.faultOf = () => 'dropped';
+  await expect(disconnectCloud(root, 'google')).rejects.toThrow(RECEIPTS_IN_CLOUD);
+  google.faultOf = () => undefined;
   await disconnectCloud(root, 'google');
-  expect(cloudOfWallets(root)).toEqual([
-    expect.not.objectContaining({ google: expect.anything(), sync: expect.anything() }),
-  ]);
+  expect(cloudSettings(root)).toEqual({ automaticBackups: false, googleDrive: expect.anything() });
   for (const stopOne of stop) stopOne();
+});
+
+const signIn = async (root: Root, google: GoogleStandIn, account = 'one') =>
+  connectGoogle(root, await googleConnectionFromAccessToken(google.token(account), 'phone'));
+
+test.each<[string, (root: Root, google: GoogleStandIn) => Promise<unknown>]>([
+  ['sync ends', (root) => configureSync(root, undefined, false)],
+  ['Google is disconnected', (root) => disconnectCloud(root, 'google')],
+  ['another account is connected', (root, google) => signIn(root, google, 'two')],
+])('photos that other devices have sent come here before %s', async (_, leave) => {
+  const google = await startGoogleStandIn();
+  const { root } = await openedVault();
+  await signIn(root, google);
+  await configureSync(root, 'google', false);
+  await saveLunch(root);
+  const { header, dataKey, wallet } = open(root);
+  const data = 'JVBERi0xLjQK';
+  const sha256 = await sha256Hex(base64ToBytes(data));
+  const sent = new Map([[receiptTag(dataKey, header.vaultId, sha256), data]]);
+  await uploadReceipts(openCloudStorage(root, wallet.settings.cloud, 'google'), header, dataKey, sent, {});
+  const bill = { id: 'bill', name: 'Bill', mimeType: 'application/pdf', sha256, size: 9 } as const;
+  await changeWallet(root, (changed) => ({
+    ...changed,
+    transactions: changed.transactions.map((entry) => ({ ...entry, receipts: [bill] })),
+  }));
+  await leave(root, google);
+  expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data }]);
 });
 
 test('automatic backups begin once it is known what the vault holds, and anew with each sign-in', async () => {

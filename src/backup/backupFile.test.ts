@@ -142,6 +142,12 @@ test.each<[string, () => Uint8Array | Promise<Uint8Array>, string]>([
   expect(await refusal(() => read(bytes))).toEqual(message);
 });
 
+test('a file that somebody has made up connects nobody to their cloud', async () => {
+  const strange = testWallet({ cloud: { icloud: { account: 'theirs', connectedAt: TEST_TIME } } });
+  const made = await withPayload(canonicalSnapshotForWrite({ ...testSnapshot(strange), wallets: undefined }));
+  expect((await read(made)).snapshot.wallet.settings.cloud).toEqual({});
+});
+
 test.each([
   ['a wrong passphrase', 'violet harbour', false],
   ['no recovery phrase', 'eleven words', true],

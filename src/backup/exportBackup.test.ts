@@ -15,6 +15,7 @@ const saved = () => (existsSync(testSaving.folder()) ? readdirSync(testSaving.fo
 
 beforeEach(() => {
   testSaving.cancels = false;
+  testSaving.result = 'saved';
   rmSync(testSaving.folder(), { recursive: true, force: true });
 });
 
@@ -35,6 +36,13 @@ test('a saved file opens again, and the vault knows that it is covered until the
 
   await context.commitWalletState((wallet) => ({ wallet: { ...wallet, openingBalance: 5 } }));
   expect(await context.freshness()).toBe('changed');
+});
+
+test('a download that has only begun covers nothing', async () => {
+  const context = new TestVaultOwner(keys, testWallet());
+  testSaving.result = 'download-started';
+  expect(await exportBackup(context)).toBe('download-started');
+  expect(await context.freshness()).toBe('none');
 });
 
 test('a change during the backup is not covered by it', async () => {

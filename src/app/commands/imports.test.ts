@@ -2,11 +2,13 @@ import { beforeEach, expect, test } from 'vitest';
 import { readBackupFile } from '../../backup/readBackup';
 import { createBackupFile, createCloudBackupFile } from '../../backup/writeBackup';
 import { ledgerSummary } from '../../ledger/balances';
+import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { testWallet } from '../../ledger/testing/records';
 import type { VaultSnapshot } from '../../ledger/types';
 import { planWalletMerge } from '../../ledger/wallet/merge';
 import { vaultRepository } from '../../vault/repository';
 import { commitWalletState } from '../commits';
-import { importBackup, prepareCloudBackupImport } from '../gate/importBackup';
+import { importBackup, prepareBackupImport, prepareCloudBackupImport } from '../gate/importBackup';
 import { leaveForeground, lock } from '../gate/locking';
 import { unlock } from '../gate/unlocking';
 import { type Root, unlockedVault } from '../root';
@@ -93,6 +95,26 @@ test('a photo that the cloud has lost stays mentioned in its entry, and everythi
   expect([restored.state.get().error, titles(restored)]).toEqual(['', [['Lunch']]]);
   const { id, name } = receipt;
   expect(open(restored).wallet.transactions[0]?.receipts).toEqual([expect.objectContaining({ id, name, size: 9 })]);
+});
+
+test('a vault restored from Google is connected in all its wallets', async () => {
+  const { root } = await openedVault();
+  await commitWalletState(root, (wallet) => ({ wallet, wallets: [wallet, testWallet()] }));
+  const { bytes } = await createCloudBackupFile(open(root).header, open(root).dataKey, snapshotOf(root));
+  await lock(root);
+  await vaultRepository.delete();
+  const restored = await startedRoot();
+  const google = { provider: 'google', subject: 'drive:one' } as GoogleConnection;
+  await prepareBackupImport(
+    restored,
+    bytes,
+    PASSPHRASE,
+    false,
+    async () => undefined,
+    () => google,
+  );
+  await confirmImport(restored);
+  expect(open(restored).wallets.map(({ settings }) => settings.cloud.google)).toEqual([google, google]);
 });
 
 test('somebody who finds the phone at the preview of a backup reads nothing once its owner has left', async () => {

@@ -3,6 +3,7 @@ import { TestVaultOwner } from '../../backup/testing/TestVaultOwner';
 import type { CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import { createVaultKeys } from '../../vault/keys';
+import { receiptObjectName } from '../storage/receipts';
 import { type CloudRequest, MemoryCloud } from '../testing/memoryCloud';
 import { automaticBackup, backupToGoogle, backupToICloud, type CloudBackupContext } from './backupToCloud';
 import { restoreFromGoogle } from './restoreFromCloud';
@@ -74,6 +75,20 @@ test('a clean-up that fails leaves the backup recorded', async () => {
   expect(await owner.freshness()).toBe('current');
 });
 
+test('a clean-up leaves what only synchronisation needs', async () => {
+  const { vaultId } = keys.header;
+  const file = new Uint8Array(1);
+  cloud.now = () => Date.parse('2026-01-01');
+  const photo = cloud.add(receiptObjectName(vaultId, 'a'.repeat(32)), file);
+  cloud.add(`quonda-sync-${vaultId}-r-0.quonda`, file, '{}');
+  for (const id of [1, 2, 3, 4]) cloud.add(`quonda-vault-${vaultId}-backup-${id}.quonda`, file, '{"v":1,"r":""}');
+  cloud.now = Date.now;
+  await changeCloud({ retention: { google: 3 } });
+  await backupToGoogle(context);
+  expect(cloud.log.filter(({ kind }) => kind === 'remove')).toHaveLength(2);
+  expect(cloud.objects.has(photo.id)).toBe(true);
+});
+
 test('a lock or a cancellation stops the upload', async () => {
   const own = new AbortController();
   after.upload = () => own.abort();
@@ -91,5 +106,7 @@ test('any version of the account can be opened, as long as it is there', async (
   expect(await restore('object-1')).toBe(present);
   const bytes = cloud.objects.get('object-1')?.bytes;
   expect(prepareBackupImport).toHaveBeenCalledWith(bytes, 'secret', true, expect.any(Function));
-  await expect(restore('object-2')).rejects.toThrow('This backup version is no longer available. Refresh versions.');
+  cloud.add('quonda-vault-other-backup-1.quonda', new Uint8Array(1)); // from before a new encryption key
+  expect(await restore('object-2')).toBe(present);
+  await expect(restore('object-3')).rejects.toThrow('This backup version is no longer available. Refresh versions.');
 });

@@ -71,6 +71,13 @@ test.each<[string, Wallet, Wallet, Wallet | undefined, string]>([
     base,
     'wallet/wallet-a/settings/walletName',
   ],
+  [
+    'two starting balances',
+    { ...base, openingBalance: 1 },
+    { ...base, openingBalance: 2 },
+    base,
+    'wallet/wallet-a/openingBalance',
+  ],
   ['another currency and a new entry', yen, withEntry(price(5)), base, 'wallet/wallet-a/currency'],
   [
     'two prices without a common past',
@@ -100,17 +107,20 @@ test('a decision outweighs what it was made against, and only holds for that', a
 });
 
 test('what belongs to a device is neither shared nor lost', async () => {
-  const own = withSettings({ autoLockSeconds: 300, lastBackupAt: TEST_TIME, cloud: { automaticBackups: false } });
+  const lastReconciliation = { date: '2025-03-01', amount: 5, checkedAt: TEST_TIME } as const;
+  const device: Partial<WalletSettings> = {
+    autoLockSeconds: 300,
+    lastBackupAt: TEST_TIME,
+    cloud: { automaticBackups: false },
+    lastReconciliation,
+  };
+  const own = withSettings(device);
   const shared = sharedSyncSnapshot(testSnapshot(own));
   expect(shared.wallet.settings).toMatchObject({ autoLockSeconds: 0, cloud: {} });
   expect(shared.wallet.settings).not.toHaveProperty('lastBackupAt');
   expect(await syncBasis(testSnapshot(own))).toBe(await syncBasis(testSnapshot(base)));
   expect(await syncBasis(testSnapshot(withEntry({ memo: 'Good' })))).not.toBe(await syncBasis(testSnapshot(base)));
-  expect(preserveSyncDeviceSettings(shared, [own]).wallet.settings).toMatchObject({
-    autoLockSeconds: 300,
-    lastBackupAt: TEST_TIME,
-    cloud: { automaticBackups: false },
-  });
+  expect(preserveSyncDeviceSettings(shared, [own]).wallet.settings).toMatchObject(device);
 });
 
 test('schedules stay where the device shows them, and new ones follow', () => {

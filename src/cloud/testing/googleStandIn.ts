@@ -205,10 +205,10 @@ export class GoogleStandIn {
   private page(folder: Map<string, StoredFile>, query: URLSearchParams): object {
     const [, quoted = ''] = /^name contains '(.*)' and trashed = false$/.exec(query.get('q') ?? '') ?? [];
     const prefix = quoted.replace(/\\(.)/g, '$1');
-    const found = [...folder.values()]
-      .filter((file) => file.name.startsWith(prefix) && !this.isLate(file))
-      .reverse()
-      .sort((a, b) => Date.parse(b.modifiedTime ?? '') - Date.parse(a.modifiedTime ?? ''));
+    const found = [...folder.values()].filter((file) => file.name.startsWith(prefix) && !this.isLate(file));
+    if (query.get('orderBy') === 'modifiedTime desc') {
+      found.reverse().sort((a, b) => Date.parse(b.modifiedTime ?? '') - Date.parse(a.modifiedTime ?? ''));
+    }
     const start = Number(query.get('pageToken'));
     const end = start + Number(query.get('pageSize'));
     const files = found.slice(start, end).map(({ bytes: _, ...file }) => file);

@@ -339,6 +339,10 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
+    name: 'a transfer on another day, whose other wallet is removed while it gets a transfer',
+    steps: ['B move transfer1', 'B syncs', 'B date transfer1', 'B remove wallet bank', 'A move transfer8'],
+  },
+  {
     name: 'a wallet goes back to its backup',
     steps: [
       'A add coffee',

@@ -86,6 +86,8 @@ test('a meter steps through its entries from the first on, with their shares alo
     ['2025-03-14', -400],
     [TODAY, 3000],
   ]);
+  const refund = spent('2025-03-14', 400, 'Home', { ...refunded, splits: shares(['Home', 300], ['Bills', 100]) });
+  expect(meterEntries([refund], '2025-03', new Set(['Home']))).toMatchObject([{ amount: -300 }]);
   expect(meterEntries(march, 'all', new Set(['Groceries'])).map(({ amount }) => amount)).toEqual([700, 900, 1000]);
 });
 

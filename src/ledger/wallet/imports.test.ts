@@ -3,7 +3,7 @@ import { assertTransferIntegrity } from '../snapshot/consistency';
 import { testEntry, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
 import type { Transaction } from '../types';
-import { replaceFromBackup, replacementWallet, withImportedWallet } from './imports';
+import { addFromBackup, replaceFromBackup, replacementWallet, withImportedWallet } from './imports';
 import { planWalletMerge } from './merge';
 
 const DAY = '2025-03-10';
@@ -45,6 +45,13 @@ test('a transfer into a wallet that the vault does not have is refused', () => {
   const cash = cashWith();
   const { wallets } = withImportedWallet([cash], cash, cashWith(sent));
   expect(() => assertTransferIntegrity(wallets)).toThrow('Import the complete wallet backup');
+});
+
+test('wallets that come in beside the others are connected as those are', () => {
+  const cloud = { automaticBackups: false };
+  const vault = new TestVault(testWallet({ cloud }));
+  vault.commit(addFromBackup({ wallet: cashWith() }));
+  expect(vault.wallets.map(({ settings }) => settings.cloud)).toEqual([cloud, cloud]);
 });
 
 test('a backup takes the place of the wallet that it was made of, whichever is open', () => {

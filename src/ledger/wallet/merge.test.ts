@@ -113,6 +113,8 @@ test('a deletion here and an edit there are a conflict', () => {
   expect([kept.transactions[0]?.revision, kept.tombstones]).toEqual([6, []]);
   const gone = merged(local, incoming, 'local');
   expect([gone.transactions, gone.tombstones]).toEqual([[], [{ ...deleted(6), walletId: 'wallet-a' }]]);
+  const returned = testWallet({}, { transactions: [testEntry({ revision: 5 })], tombstones: [deleted(3)] });
+  expect(merged(returned, returned).transactions).toHaveLength(1); // synchronised vaults keep both
   const both = planWalletMerge(local, testWallet({}, { tombstones: [deleted(4), deleted(1, 'other')] }));
   expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
 });

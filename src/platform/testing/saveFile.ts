@@ -1,10 +1,11 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
-import { type FileSaving, PickerCancelled } from '../saveFileContract';
+import { type FileSaving, PickerCancelled, type SaveResult } from '../saveFileContract';
 import { testDevice } from './device';
 
 /** The person who is asked for a folder. */
 export const testSaving = {
   cancels: false,
+  result: 'saved' as SaveResult,
   folder: () => `${testDevice.folder}/saved`,
 };
 
@@ -17,7 +18,7 @@ export const chooseDestination: FileSaving['chooseDestination'] = async ({ name 
     writeFileSync(path, content);
     try {
       assertWanted();
-      return 'saved';
+      return testSaving.result;
     } catch (error) {
       rmSync(path);
       throw error;

@@ -83,6 +83,13 @@ test('every page of the cloud leads back, and the first one closes also while so
   expect(props.onClose).toHaveBeenCalledTimes(1);
 });
 
+test('a backup that fails is not told as done', async () => {
+  await render(<CloudBackupScreen {...props} onBackUp={() => Promise.reject(new Error('No room.'))} />);
+  await press(/Back up now$/);
+  expect(await screen.findByText('No room.')).toBeTruthy();
+  expect(screen.queryByText('Encrypted Google Drive backup completed.')).toBeNull();
+});
+
 test('what went wrong on one page is not told on the next', async () => {
   const list = async () => Promise.reject(new Error('No versions today.'));
   await render(<CloudBackupScreen {...props} openStorage={() => ({ account, list }) as unknown as CloudStorage} />);

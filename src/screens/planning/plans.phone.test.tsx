@@ -34,6 +34,7 @@ async function plan<Action>(
     await rerender(page());
   };
   const { rerender } = await render(page());
+  return () => wallet;
 }
 
 test('a goal takes what the balance has left, gives it back, and keeps what was typed when that fails', async () => {
@@ -59,6 +60,18 @@ test('a goal takes what the balance has left, gives it back, and keeps what was 
   await press('Undo latest allocation change');
   expect(await screen.findByText(/−€80.00 \(Undo\)$/)).toBeTruthy();
   expect(screen.queryByText('Undo latest allocation change')).toBeNull();
+});
+
+test('an edit of a debt keeps what nobody has touched', async () => {
+  const terms = { counterparty: 'Ines', direction: 'receivable', principalText: '80', openedOn: '2025-03-01' } as const;
+  const details = { dueOn: '2025-06-01', memo: 'Bicycle', originEntryId: 'loan' } as const;
+  const loan = testWallet({}, { transactions: [testEntry({ id: 'loan' })] });
+  const start = applyDebtAction(loan, { kind: 'create', ...terms, ...details });
+  const stored = await plan(DebtsModal, start, applyDebtAction);
+  await press('Ines, They owe me: €80.00\nActive');
+  await press('Edit debt');
+  await press('Save debt');
+  expect(stored().settings.debts).toMatchObject([{ revision: 2, ...details }]);
 });
 
 test('a debt is repaid by entries that still fit, and what went wrong with it can be read in the list', async () => {

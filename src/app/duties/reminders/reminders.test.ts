@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { testRule, testWallet } from '../../../ledger/testing/records';
+import type { RecurringRule } from '../../../ledger/types';
 import { setAppPresence } from '../../../platform/testing/appState';
 import { tapNotification, testNotifications } from '../../../platform/testing/notifications';
 import { DEADLINE_PREFIX, RATE_REVIEW_PREFIX } from '../../../reminders/plannedReminder';
@@ -45,9 +46,9 @@ const NEXT_YEAR = new Date().getFullYear() + 1;
 const TRIAL_ENDS = `${NEXT_YEAR}-06-30` as const;
 
 /** Begins a trial that ends next year, in another wallet than the one that is open. */
-const addTrial = (root: Root) =>
+const addTrial = (root: Root, dates: Partial<RecurringRule> = { trialEndsOn: TRIAL_ENDS }) =>
   commitWalletState(root, (wallet) => {
-    const recurringEntries = [testRule({ trialEndsOn: TRIAL_ENDS })];
+    const recurringEntries = [testRule(dates)];
     return { wallet, wallets: [wallet, testWallet({ walletName: 'Travel' }, { recurringEntries })] };
   });
 
@@ -157,7 +158,7 @@ test.each(['while it is stored', 'while it is scheduled'])(
     const { save } = vaultRepository;
     if (moment === 'while it is scheduled') testNotifications.onCall = (call) => call === 'schedule' && leave();
     else vi.spyOn(vaultRepository, 'save').mockImplementationOnce((...vault) => save(...vault).finally(leave));
-    await addTrial(root).catch(() => undefined);
+    await addTrial(root, { cancelBy: TRIAL_ENDS }).catch(() => undefined);
     await expect.poll(ofDeadlines).toHaveLength(1);
     await expect
       .poll(() => root.deadlineReminders.get())

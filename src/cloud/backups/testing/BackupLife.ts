@@ -230,7 +230,7 @@ class Device extends TestVaultOwner implements CloudBackupContext {
   private start(task: (signal: AbortSignal) => Promise<void>): void {
     if (this.running) return;
     this.running = true;
-    this.keepsFew = this.opened().wallet.settings.cloud.retention?.google !== undefined;
+    this.noteKept();
     this.failure = undefined;
     task(new AbortController().signal)
       .catch((error: Error) => {
@@ -241,9 +241,15 @@ class Device extends TestVaultOwner implements CloudBackupContext {
       });
   }
 
+  private noteKept(): void {
+    this.keepsFew = this.opened().wallet.settings.cloud.retention?.google !== undefined;
+  }
+
   private readonly check = async (signal: AbortSignal) => {
     const moment = { basis: await this.basis(), supportsICloud: false };
-    if (await isAutomaticBackupDue(this, 'google', moment, signal)) await automaticBackup(this, 'google', signal);
+    if (!(await isAutomaticBackupDue(this, 'google', moment, signal))) return;
+    this.noteKept(); // it may have been chosen during the look
+    await automaticBackup(this, 'google', signal);
   };
 
   private async pass(fate: Fate): Promise<void> {

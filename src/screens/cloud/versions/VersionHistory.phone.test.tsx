@@ -4,7 +4,11 @@ import { VersionHistory } from './VersionHistory';
 
 test('a version that was to be removed is asked about anew after the list was loaded again', async () => {
   const listed = () => ({
-    files: [3, 2, 1].map((day) => ({ id: `${day}`, name: `quonda-vault-one-backup-${day}.quonda`, description: '' })),
+    files: [4, 3, 2, 1].map((day) => ({
+      id: `${day}`,
+      name: `quonda-vault-one-backup-${day}.quonda`,
+      description: '',
+    })),
     busy: false,
     error: '',
     clearError: jest.fn(),
@@ -12,7 +16,7 @@ test('a version that was to be removed is asked about anew after the list was lo
     select: jest.fn(),
     remove: jest.fn<() => Promise<boolean>>(),
   });
-  const history = () => <VersionHistory versions={listed()} protectedId={undefined} disabled={false} />;
+  const history = () => <VersionHistory versions={listed()} protectedId="1" disabled={false} />;
   const removals = () => screen.getAllByRole('button', { name: 'Remove this version' });
   await render(history());
   expect(removals()).toHaveLength(2);

@@ -61,6 +61,9 @@ test('a limit is set, overspent, changed and removed, and the others stay as the
   ]);
 
   await press('Bills, €120.00 of €150.00');
+  await press('Save budget');
+  expect(stored()[2]).toHaveProperty('rollover');
+  await press('Bills, €120.00 of €150.00');
   await press('Remove budget');
   expect(screen.getByRole('button', { name: 'Save budget' })).toBeDisabled();
   await press('Remove budget');
