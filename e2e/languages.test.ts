@@ -4,15 +4,13 @@ import { chooseFile, saveBackup } from './backupFiles.ts';
 import { englishTexts } from './englishTexts.ts';
 import { serveGoogleSite } from './googleSite.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
-import { CATALOGS, PAGES, SETUP, SETUP_PASSPHRASE, Visitor } from './pageList.ts';
+import { CATALOGS, LOCALES, PAGES, SETUP, SETUP_PASSPHRASE, Visitor } from './pageList.ts';
 import { addExpense, type Named } from './person.ts';
 import { answerForRatesService } from './ratesService.ts';
 import { test } from './test.ts';
 
-const LANGUAGES = [
-  { language: 'ar', locale: 'ar-EG' },
-  { language: 'fr', locale: 'fr-FR' },
-] as const;
+const { en: _, ...translated } = LOCALES;
+const LANGUAGES = Object.entries(translated).map(([language, locale]) => ({ language, locale }));
 
 /** So many pages take longer than what most tests do. */
 const MANY_PAGES = { timeout: 240_000 };

@@ -2,12 +2,16 @@ import type { Page } from 'playwright';
 import { ARABIC_CATALOG } from '../src/catalogs/ar.ts';
 import { FRENCH_CATALOG } from '../src/catalogs/fr.ts';
 import type { Messages } from '../src/catalogs/messageCatalog.ts';
+import type { LanguageCode } from '../src/localization/languages.ts';
 import { chooseFile, saveBackup } from './backupFiles.ts';
 import { HOUSEHOLD_PASSPHRASE } from './household.ts';
 import { wordingPattern } from './wordings.ts';
 
 /** The translations that pages are looked at in. */
-export const CATALOGS: Readonly<Record<string, Messages>> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
+const TRANSLATIONS: Record<Exclude<LanguageCode, 'en'>, Messages> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
+export const CATALOGS: Readonly<Record<string, Messages>> = TRANSLATIONS;
+/** Where the readers of each language live. */
+export const LOCALES: Readonly<Record<LanguageCode, string>> = { en: 'en-IE', ar: 'ar-EG', fr: 'fr-FR' };
 
 /** Somebody who looks at pages, in one language. */
 export class Visitor {

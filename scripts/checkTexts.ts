@@ -7,6 +7,7 @@ import { SPANISH_CATALOG } from '../src/catalogs/es.ts';
 import { FRENCH_CATALOG } from '../src/catalogs/fr.ts';
 import type { Messages, PluralCategory } from '../src/catalogs/messageCatalog.ts';
 import { BRAZILIAN_PORTUGUESE_CATALOG } from '../src/catalogs/pt-BR.ts';
+import type { TranslatedLanguage } from '../src/localization/languages.ts';
 import { catalogIssues } from './texts/catalogIssues.ts';
 import { FileTexts } from './texts/FileTexts.ts';
 import { ARABIC_MARKS, FRENCH_MARKS, type MarkRule, PORTUGUESE_MARKS, SPANISH_MARKS } from './texts/marks.ts';
@@ -28,12 +29,12 @@ const all = () => true;
 /** Such as "recurrence.posted", which is no English. */
 const identifiers = (text: string) => /^[a-z]+\.[a-z]+$/.test(text);
 
-const TRANSLATIONS: readonly Translation[] = [
-  { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, marks: [], needs: identifiers, complete: true },
-  { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, marks: ARABIC_MARKS, needs: all, complete: true },
-  { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, marks: FRENCH_MARKS, needs: all, complete: true },
-  { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, marks: SPANISH_MARKS, needs: all, complete: false },
-  {
+const TRANSLATIONS: Readonly<Record<TranslatedLanguage, Translation>> = {
+  en: { name: 'English', catalog: ENGLISH_CATALOG, forms: FORMS, marks: [], needs: identifiers, complete: true },
+  ar: { name: 'Arabic', catalog: ARABIC_CATALOG, forms: ARABIC_FORMS, marks: ARABIC_MARKS, needs: all, complete: true },
+  fr: { name: 'French', catalog: FRENCH_CATALOG, forms: FORMS, marks: FRENCH_MARKS, needs: all, complete: true },
+  es: { name: 'Spanish', catalog: SPANISH_CATALOG, forms: FORMS, marks: SPANISH_MARKS, needs: all, complete: false },
+  'pt-BR': {
     name: 'Portuguese',
     catalog: BRAZILIAN_PORTUGUESE_CATALOG,
     forms: FORMS,
@@ -41,7 +42,7 @@ const TRANSLATIONS: readonly Translation[] = [
     needs: all,
     complete: false,
   },
-];
+};
 /** Names that bring a caught error or the answer of a check to `tr`. */
 const CAUGHT = /(error|issue|message)$/i;
 /** Names that bring a stored word to `tr`: the names of built-in categories. */
@@ -73,7 +74,7 @@ const problems = [
 ];
 
 console.log(`${texts.size} texts`);
-for (const { name, catalog, forms, marks, needs, complete } of TRANSLATIONS) {
+for (const { name, catalog, forms, marks, needs, complete } of Object.values(TRANSLATIONS)) {
   const missing = [...texts].filter(([text]) => needs(text) && !Object.hasOwn(catalog, text));
   const unused = Object.keys(catalog).filter((text) => !texts.has(text));
   console.log(`${name}: ${missing.length} to translate, ${unused.length} that nothing shows`);

@@ -5,7 +5,7 @@ import { type DeviceOptions, openDevice } from '../../e2e/device.ts';
 import { englishTexts } from '../../e2e/englishTexts.ts';
 import { serveGoogleSite } from '../../e2e/googleSite.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from '../../e2e/household.ts';
-import { CATALOGS, PAGES, SETUP, Visitor } from '../../e2e/pageList.ts';
+import { CATALOGS, LOCALES, PAGES, SETUP, Visitor } from '../../e2e/pageList.ts';
 import { answerForRatesService } from '../../e2e/ratesService.ts';
 import { findBrowser } from '../browser.ts';
 
@@ -15,7 +15,6 @@ import { findBrowser } from '../browser.ts';
  */
 
 const FOLDER = 'dist/pages';
-const LOCALES = { en: 'en-IE', ar: 'ar-EG', fr: 'fr-FR' } as const;
 
 const [, ...named] = process.argv.slice(2);
 const isLook = (name: string) => /^\d+-(light|dark)-/.test(name);
@@ -26,11 +25,11 @@ const setup = SETUP.some(isWanted) ? SETUP : [];
 
 interface Look {
   readonly name: string;
-  readonly language: keyof typeof LOCALES;
+  readonly language: string;
   readonly device: DeviceOptions;
 }
 
-const ALL_LOOKS: readonly Look[] = (['en', 'ar', 'fr'] as const).flatMap((language) =>
+const ALL_LOOKS: readonly Look[] = Object.entries(LOCALES).flatMap(([language, locale]) =>
   [390, 1280].flatMap((width) =>
     (['light', 'dark'] as const).map((colorScheme) => ({
       name: `${width}-${colorScheme}-${language}`,
@@ -40,7 +39,7 @@ const ALL_LOOKS: readonly Look[] = (['en', 'ar', 'fr'] as const).flatMap((langua
         height: width === 390 ? 844 : 800,
         colorScheme,
         clock: HOUSEHOLD_CLOCK,
-        language: LOCALES[language],
+        language: locale,
       },
     })),
   ),

@@ -1,3 +1,5 @@
+import type { LanguageCode } from './languages';
+
 /** The version of the record that pins a wallet's decimal places. */
 export const CURRENCY_PRECISION_VERSION = 1;
 
@@ -62,11 +64,7 @@ export const ARABIC_CURRENCY_SYMBOLS: ReadonlyMap<string, string> = new Map([
   ['AED', 'د.إ'],
 ]);
 
-export interface CurrencyNames {
-  readonly en: string;
-  readonly fr: string;
-  readonly ar: string;
-}
+export type CurrencyNames = Readonly<Record<LanguageCode, string>>;
 
 /** Names for engines that know none. */
 export const FALLBACK_CURRENCY_NAMES: ReadonlyMap<string, CurrencyNames> = new Map([

@@ -1,5 +1,6 @@
 import type { PluralCategory } from '../catalogs/messageCatalog';
 import { gregorianLocale, withAskedDigits } from './askedFormats';
+import type { TranslatedLanguage } from './languages';
 
 export const FORMATTER_CACHE_LIMIT = 64;
 
@@ -78,18 +79,20 @@ export function formatterCacheSizes(): { numbers: number; dates: number; plurals
 export function cardinalRules(locale: string): PluralSelector {
   const language = locale.toLowerCase().split('-', 1)[0] as string;
   // Portugal counts 0 as the Spanish do, Brazil as the French.
-  const category = CARDINALS.get(/^pt-pt(-|$)/i.test(locale) ? 'es' : language);
+  const category = cardinals.get(/^pt-pt(-|$)/i.test(locale) ? 'es' : language);
   if (!category) throw new RangeError(`Unsupported count language: ${locale}`);
   return { select: (count) => (Number.isFinite(count) ? category(Math.abs(count)) : 'other') };
 }
 
-const CARDINALS = new Map<string, (n: number) => PluralCategory>([
-  ['ar', arabicCategory],
-  ['en', (n) => (n === 1 ? 'one' : 'other')],
-  ['fr', (n) => (n < 2 ? 'one' : millionsOrOther(n))],
-  ['pt', (n) => (n < 2 ? 'one' : millionsOrOther(n))],
-  ['es', (n) => (n === 1 ? 'one' : millionsOrOther(n))],
-]);
+type WithoutRegion<Code> = Code extends `${infer Language}-${string}` ? Language : Code;
+const CARDINALS: Record<WithoutRegion<TranslatedLanguage>, (n: number) => PluralCategory> = {
+  ar: arabicCategory,
+  en: (n) => (n === 1 ? 'one' : 'other'),
+  fr: (n) => (n < 2 ? 'one' : millionsOrOther(n)),
+  pt: (n) => (n < 2 ? 'one' : millionsOrOther(n)),
+  es: (n) => (n === 1 ? 'one' : millionsOrOther(n)),
+};
+const cardinals = new Map<string, (n: number) => PluralCategory>(Object.entries(CARDINALS));
 
 function arabicCategory(n: number): PluralCategory {
   if (n === 0) return 'zero';

@@ -10,7 +10,7 @@ export interface LanguageEntry {
   readonly enabled: boolean;
 }
 
-const LANGUAGE_REGISTRY: readonly LanguageEntry[] = [
+const LANGUAGE_REGISTRY = [
   { code: 'en', name: 'English', direction: 'ltr', digits: 'latn', enabled: true },
   { code: 'ar', name: 'العربية', direction: 'rtl', digits: 'arab', enabled: true },
   { code: 'fr', name: 'Français', direction: 'ltr', digits: 'latn', enabled: true },
@@ -21,8 +21,13 @@ const LANGUAGE_REGISTRY: readonly LanguageEntry[] = [
   { code: 'ko', name: '한국어', direction: 'ltr', digits: 'latn', enabled: false },
   { code: 'es', name: 'Español', direction: 'ltr', digits: 'latn', enabled: false },
   { code: 'pt-BR', name: 'Português (Brasil)', direction: 'ltr', digits: 'latn', enabled: false },
-];
-export const ENABLED_LANGUAGES = LANGUAGE_REGISTRY.filter((language) => language.enabled);
+] as const satisfies readonly LanguageEntry[];
+/** A language that the app can be set to. With a new one, the compiler names what it still lacks. */
+export type LanguageCode = Extract<(typeof LANGUAGE_REGISTRY)[number], { enabled: true }>['code'];
+/** Two more have texts already and wait for a reader who grew up with them. */
+export type TranslatedLanguage = LanguageCode | 'es' | 'pt-BR';
+
+export const ENABLED_LANGUAGES: readonly LanguageEntry[] = LANGUAGE_REGISTRY.filter((language) => language.enabled);
 export const SUPPORTED_LANGUAGES = ENABLED_LANGUAGES.map((language) => language.code);
 
 const RIGHT_TO_LEFT = /^(ar|ur|fa|he|ps|dv|ku-arab)(-|$)/i;

@@ -2,14 +2,16 @@ import { ENGLISH_CATALOG } from '../catalogs/en';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
 import { createListeners } from '../platform/store';
 import { withBoundMarks } from './frenchSpacing';
+import type { TranslatedLanguage } from './languages';
 
 /** Fetched when a language is first wanted, so that nobody waits for the texts of all others. */
-const TRANSLATIONS = new Map<string, () => Promise<Messages>>([
-  ['ar', async () => (await import('../catalogs/ar')).ARABIC_CATALOG],
-  ['fr', async () => withBoundMarks((await import('../catalogs/fr')).FRENCH_CATALOG)],
-  ['es', async () => (await import('../catalogs/es')).SPANISH_CATALOG],
-  ['pt-BR', async () => (await import('../catalogs/pt-BR')).BRAZILIAN_PORTUGUESE_CATALOG],
-]);
+const TRANSLATIONS: Record<Exclude<TranslatedLanguage, 'en'>, () => Promise<Messages>> = {
+  ar: async () => (await import('../catalogs/ar')).ARABIC_CATALOG,
+  fr: async () => withBoundMarks((await import('../catalogs/fr')).FRENCH_CATALOG),
+  es: async () => (await import('../catalogs/es')).SPANISH_CATALOG,
+  'pt-BR': async () => (await import('../catalogs/pt-BR')).BRAZILIAN_PORTUGUESE_CATALOG,
+};
+const translations = new Map<string, () => Promise<Messages>>(Object.entries(TRANSLATIONS));
 const english: MessageCatalog = new Map(Object.entries(ENGLISH_CATALOG));
 const loaded = new Map<string, MessageCatalog>();
 const arrivals = createListeners();
@@ -25,7 +27,9 @@ export function loadCatalog(language: string): MessageCatalog {
  */
 export async function preloadCatalog(language: string): Promise<void> {
   if (loaded.has(language)) return;
-  const messages = await TRANSLATIONS.get(language)?.().catch(() => undefined);
+  const messages = await translations
+    .get(language)?.()
+    .catch(() => undefined);
   if (!messages || loaded.has(language)) return; // the second of two callers
   loaded.set(language, new Map(Object.entries(messages)));
   arrivals.tell();

@@ -6,7 +6,8 @@ import { regionCode } from './regions';
 export function regionName(locale: string, language: string): string {
   const region = regionCode(locale);
   if (!region) return '';
-  return REGION_NAMES[language]?.[region] ?? platformName(region, language);
+  const ours: Readonly<Record<string, Readonly<Record<string, string>>>> = REGION_NAMES;
+  return ours[language]?.[region] ?? platformName(region, language);
 }
 
 function platformName(region: string, language: string): string {
