@@ -8,7 +8,9 @@ export const ARABIC_CATALOG: Messages = {
   Settings: 'الإعدادات',
   'Wallet balance': 'رصيد المحفظة',
   Income: 'دخل',
+  'Income (entry)': 'دخل',
   Spent: 'إنفاق',
+  'Spent (total)': 'إنفاق',
   Done: 'تم',
   'Needs attention': 'تحتاج إلى انتباهك',
   'Saving…': 'جارٍ الحفظ…',
@@ -18,6 +20,7 @@ export const ARABIC_CATALOG: Messages = {
   Expense: 'مصروف',
   Recorded: 'مسجّلة',
   Planned: 'مخطّط لها',
+  'Planned (entries)': 'مخطّط لها',
   Category: 'الفئة',
   Type: 'النوع',
   'Choose date': 'اختيار التاريخ',
@@ -125,7 +128,7 @@ export const ARABIC_CATALOG: Messages = {
   'The forecast exceeds the supported range. Your saved records are unchanged. Review your recurring schedules.':
     'تتجاوز التوقّعات النطاق المدعوم. لم تتغيّر سجلاتك المحفوظة. راجع المعاملات المتكرّرة.',
   'Set your starting balance': 'حدّد رصيدك الافتتاحي',
-  'Give your wallet an accurate place to begin. Zero is fine too.': 'ابدأ محفظتك من رقم صحيح. والصفر مقبول أيضًا.',
+  'Give your wallet an accurate place to begin. Zero is fine too.': 'ابدأ محفظتك برصيد دقيق. والصفر مقبول أيضًا.',
   'Set balance': 'تحديد الرصيد',
   'Log your first expense': 'سجّل أول مصروف',
   'Add one real purchase to start seeing useful patterns.': 'أضف عملية شراء حقيقية واحدة لتبدأ الصورة بالوضوح.',
@@ -145,7 +148,7 @@ export const ARABIC_CATALOG: Messages = {
 
   // Its balance and balance checks
   'Check your balance': 'طابق رصيدك',
-  'Any difference adds a dated balance correction.': 'أي فرق يُضاف تسويةً للرصيد بتاريخها.',
+  'Any difference adds a dated balance correction.': 'يُسجَّل أي فرق تسويةً للرصيد في التاريخ الذي تختاره.',
   'Check recorded balance': 'مطابقة الرصيد المسجّل',
   'Balance check saved.': 'حُفظت مطابقة الرصيد.',
   'No balance check recorded yet.': 'لم تُسجّل أي مطابقة للرصيد بعد.',
@@ -295,7 +298,7 @@ export const ARABIC_CATALOG: Messages = {
     'أكّد سعر الصرف لهذه الدفعة المجدولة. السعر الذي اخترته سابقًا لا يشملها.',
   'Choose a currency from the list.': 'اختر عملة من القائمة.',
   'Enter the wallet amount or exchange rate.': 'أدخل المبلغ بعملة المحفظة أو سعر الصرف.',
-  'Enter a valid amount.': 'أدخل مبلغًا صحيحًا.',
+  'Enter a valid amount.': 'أدخل مبلغًا صالحًا.',
   'Choose the wallet receiving this money.': 'اختر المحفظة التي تستلم هذا المال.',
   'Enter the amount received in the other wallet.': 'أدخل المبلغ المستلَم في المحفظة الأخرى.',
   'Choose the other wallet.': 'اختر المحفظة الأخرى.',
@@ -317,7 +320,7 @@ export const ARABIC_CATALOG: Messages = {
   'Transfer fee': 'رسوم التحويل',
   'Choose a repeating interval from 1 to 366.': 'اختر فترة تكرار من ١ إلى ٣٦٦.',
   'The other wallet is no longer linked. This changes only the entry in this wallet.':
-    'لم تعد المحفظة الأخرى مرتبطة. يغيّر هذا المعاملة في هذه المحفظة فقط.',
+    'لم تعد المحفظة الأخرى مرتبطة. لن تتغيّر إلا المعاملة في هذه المحفظة.',
   'Transaction amount': 'مبلغ المعاملة',
   'Change currency, currently {currency}': 'تغيير العملة، الحالية {currency}',
   'Transaction currency': 'عملة المعاملة',
@@ -334,7 +337,7 @@ export const ARABIC_CATALOG: Messages = {
   'Wallet amount ({currency})': 'المبلغ بعملة المحفظة ({currency})',
   Change: 'تغيير',
   'Use previous rate': 'استخدام السعر السابق',
-  'What was it for?': 'مقابل ماذا؟',
+  'What was it for?': 'على ماذا أنفقت؟',
   'Where did it come from?': 'من أين جاء؟',
   'What is the transfer for?': 'ما الغرض من التحويل؟',
   'What was refunded?': 'ما الذي استُردّ ثمنه؟',
@@ -365,7 +368,7 @@ export const ARABIC_CATALOG: Messages = {
   Amount: 'المبلغ',
   'Amount received after fees': 'المبلغ المستلَم بعد الرسوم',
   'in {wallet} ({currency})': 'في {wallet} ({currency})',
-  'Amount received in destination wallet': 'المبلغ المستلَم في المحفظة الوجهة',
+  'Amount received in destination wallet': 'المبلغ المستلَم في المحفظة الأخرى',
   Transfer: 'تحويل',
   'Adjust balance': 'تسوية الرصيد',
   More: 'المزيد',
@@ -384,12 +387,12 @@ export const ARABIC_CATALOG: Messages = {
 
   // An entry’s details
   'Already paid? Edit the entry and set the day it happened.': 'دفعتها بالفعل؟ عدّل المعاملة وحدّد يوم الدفع.',
-  'Did the money move?': 'هل انتقل المال؟',
+  'Did the money move?': 'هل تمّت المعاملة؟',
   'This records the whole transfer with its fee.': 'يُسجَّل التحويل كاملًا مع رسومه.',
   'Review conversion': 'مراجعة التحويل إلى عملة المحفظة',
-  'Choose the day the money moved, on or before today.': 'اختر اليوم الذي انتقل فيه المال، على ألا يكون بعد اليوم.',
+  'Choose the day the money moved, on or before today.': 'اختر اليوم الذي تمّت فيه المعاملة: اليوم أو قبله.',
   'Confirm amount and record': 'تأكيد المبلغ وتسجيله',
-  'Date money moved': 'تاريخ انتقال المال',
+  'Date money moved': 'تاريخ إتمام المعاملة',
   'Choose the date it happened': 'اختر التاريخ الذي حدث فيه ذلك',
   'Transaction details': 'تفاصيل المعاملة',
   'Close transaction details': 'إغلاق تفاصيل المعاملة',
@@ -420,7 +423,7 @@ export const ARABIC_CATALOG: Messages = {
   'Delete this and future entries': 'حذف هذه المعاملة وما بعدها',
   'Edit this and future entries': 'تعديل هذه المعاملة وما بعدها',
   'Remove this entry from your wallet. You can undo after deletion.':
-    'أزل هذه المعاملة من محفظتك. يمكنك التراجع بعد الحذف.',
+    'ستُزال هذه المعاملة من محفظتك. يمكنك التراجع بعد الحذف.',
   'Choose whether to edit only this entry or also change later planned entries and the repeating amount.':
     'اختر: تعديل هذه المعاملة وحدها، أو تغيير المعاملات اللاحقة المخطّط لها والمبلغ المتكرّر أيضًا.',
   'Deleting this and future entries also removes later planned entries and stops the repeat. Other recorded entries stay unchanged.':
@@ -556,7 +559,7 @@ export const ARABIC_CATALOG: Messages = {
   'Carried into this period: {amount}': 'المرحّل إلى هذه الفترة: {amount}',
   'No positive allowance this period': 'لا مبلغ متاحًا في هذه الفترة',
   'left of {amount}': 'المتبقّي من {amount}',
-  '{amount} over': 'تجاوز {amount}',
+  '{amount} over': 'تجاوز بـ {amount}',
   'of {amount}': 'من {amount}',
   '{spent} of {limit}': '{spent} من {limit}',
   'Show more categories': 'عرض فئات أخرى',
@@ -645,7 +648,7 @@ export const ARABIC_CATALOG: Messages = {
   'Income minus spending': 'الدخل ناقص الإنفاق',
   'Back to Insights': 'العودة إلى التحليلات',
   'Comparison dates': 'تواريخ المقارنة',
-  'Last month': 'السابق',
+  'Last month': 'الشهر الماضي',
   'Report details': 'تفاصيل التقرير',
   'Only posted entries through today are included. Transfers and balance corrections are excluded. Negative spending means refunds exceeded purchases. Change is current minus previous.':
     'لا تُحتسب إلا المعاملات المسجّلة حتى اليوم، دون التحويلات وتسويات الرصيد. الإنفاق السالب يعني أن المبالغ المستردّة تجاوزت المشتريات. التغيّر هو الفترة الحالية ناقص السابقة.',
@@ -700,9 +703,9 @@ export const ARABIC_CATALOG: Messages = {
   Remove: 'إزالة',
   'Pause {name}': 'إيقاف {name} مؤقتًا',
   'Resume {name}': 'استئناف {name}',
-  'Last charge date': 'تاريخ آخر دفعة',
-  'Add last charge date': 'إضافة تاريخ آخر دفعة',
-  'Remove last charge date': 'إزالة تاريخ آخر دفعة',
+  'Last charge date': 'تاريخ الدفعة الأخيرة',
+  'Add last charge date': 'إضافة تاريخ الدفعة الأخيرة',
+  'Remove last charge date': 'إزالة تاريخ الدفعة الأخيرة',
   'Trial ends': 'نهاية الفترة التجريبية',
   'Add trial end': 'إضافة نهاية الفترة التجريبية',
   'Remove trial end': 'إزالة نهاية الفترة التجريبية',
@@ -737,7 +740,7 @@ export const ARABIC_CATALOG: Messages = {
   'Trial ends {date}': 'تنتهي الفترة التجريبية في {date}',
   'Cancel with provider by {date}': 'ألغِ لدى مقدّم الخدمة قبل نهاية {date}',
   'Deadline passed': 'فات الموعد النهائي',
-  'Last charge on or before {date}': 'آخر دفعة في {date} أو قبله',
+  'Last charge on or before {date}': 'الدفعة الأخيرة في {date} أو قبله',
   'Repeating interval': 'فترة التكرار',
   'Repeat every': 'التكرار كل',
   'Number of intervals': 'عدد الفترات',
@@ -914,7 +917,7 @@ export const ARABIC_CATALOG: Messages = {
   'Remove unused category': 'إزالة الفئة غير المستخدمة',
   'Category type': 'نوع الفئة',
   'Choose the destination category. Entries and schedules keep their amounts. Budget limits for the same period are added together.':
-    'اختر الفئة الوجهة. تحتفظ المعاملات والمعاملات المتكرّرة بمبالغها. تُجمع حدود الميزانية للفترة نفسها.',
+    'اختر الفئة التي تريد الدمج فيها. تحتفظ المعاملات والمعاملات المتكرّرة بمبالغها. تُجمع حدود الميزانية للفترة نفسها.',
   'Confirm category merge': 'تأكيد دمج الفئة',
   'Remove this unused category? No financial records will be deleted.':
     'إزالة هذه الفئة غير المستخدمة؟ لن تُحذف أي سجلات مالية.',
@@ -966,7 +969,7 @@ export const ARABIC_CATALOG: Messages = {
   'Enter the starting balance. Enter 0 only when the balance is zero.':
     'أدخل الرصيد الافتتاحي. أدخل صفرًا فقط إن كان الرصيد صفرًا.',
   'Category names could not be reused safely. Create a clean wallet instead.':
-    'تعذّر استخدام أسماء الفئات بأمان. أنشئ محفظة فارغة بدلًا من ذلك.',
+    'تعذّر استخدام أسماء الفئات. أنشئ محفظة فارغة بدلًا من ذلك.',
 
   // Settings: language and formats
   'Changing app language also updates scheduled reminders and restarts their interval.':
@@ -1087,8 +1090,8 @@ export const ARABIC_CATALOG: Messages = {
   'Disconnect iCloud': 'قطع الاتصال بحساب iCloud',
   'Enable iCloud sync': 'تفعيل المزامنة عبر iCloud',
   'Never backed up to this provider': 'لا نسخة احتياطية في هذه الخدمة بعد',
-  'Previous account upload': 'رفع إلى الحساب السابق',
-  'Last upload confirmed': 'آخر رفع مؤكّد',
+  'Previous account upload': 'رفع إلى الحساب السابق في',
+  'Last upload confirmed': 'آخر رفع مؤكّد في',
   'No changes since this backup.': 'لا تغييرات منذ هذه النسخة الاحتياطية.',
   'Changes are waiting for a new backup.': 'هناك تغييرات تنتظر نسخة احتياطية جديدة.',
   'Check saved versions before relying on this backup.': 'راجع النسخ المحفوظة قبل الاعتماد على هذه النسخة الاحتياطية.',
@@ -1271,7 +1274,7 @@ export const ARABIC_CATALOG: Messages = {
   'Could not delete the wallet. Try again.': 'تعذّر حذف المحفظة. حاول مرة أخرى.',
   'This permanently removes all wallets from this device. Export a backup first if you may need the data again. Copies you saved elsewhere are not deleted.':
     'هذا يزيل كل المحافظ من هذا الجهاز نهائيًا. صدّر نسخة احتياطية أولًا إن كنت قد تحتاج إلى البيانات من جديد. لا تُحذف النسخ التي حفظتها في مكان آخر.',
-  'Type {word} to confirm': 'اكتب كلمة {word} للتأكيد',
+  'Type {word} to confirm': 'اكتب كلمة «{word}» للتأكيد',
   'Permanently delete all local wallets': 'حذف كل المحافظ المحلية نهائيًا',
   'Deleting local wallets…': 'جارٍ حذف المحافظ المحلية…',
   DELETE: 'حذف',
@@ -1391,7 +1394,7 @@ export const ARABIC_CATALOG: Messages = {
   'Ask for confirmation': 'طلب التأكيد',
   'Record automatically': 'التسجيل تلقائيًا',
   'First date': 'أول موعد',
-  'Last charge': 'آخر دفعة',
+  'Last charge': 'الدفعة الأخيرة',
   Paused: 'متوقّف مؤقتًا',
   'Next date': 'الموعد التالي',
   Posting: 'التسجيل',
@@ -1400,7 +1403,7 @@ export const ARABIC_CATALOG: Messages = {
   // Welcome, setup and unlocking
   'Quonda is open in another tab': 'تطبيق Quonda مفتوح في علامة تبويب أخرى',
   'Close the other Quonda tab or app window, then try again here. One window at a time keeps your changes from overwriting each other.':
-    'أغلق علامة التبويب أو النافذة الأخرى التي تعرض Quonda، ثم حاول مرة أخرى هنا. نافذة واحدة في كل مرة تمنع أن تمحو تغييراتك بعضها بعضًا.',
+    'أغلق علامة التبويب أو النافذة الأخرى التي تعرض Quonda، ثم حاول مرة أخرى هنا. استخدم نافذة واحدة حتى لا يمحو بعض تغييراتك بعضًا.',
   'Browser support required': 'المتصفّح غير مدعوم',
   'This browser cannot safely coordinate wallet access. Update this browser and open Quonda over HTTPS, or use the native app.':
     'لا يستطيع هذا المتصفّح تنظيم الوصول إلى المحفظة بأمان. حدّث المتصفّح وافتح Quonda عبر HTTPS، أو استخدم تطبيق الهاتف.',
@@ -1449,7 +1452,7 @@ export const ARABIC_CATALOG: Messages = {
     'احتفظ بعبارة المرور وعبارة الاستعادة في مكان آمن. يمكنك إدارة الفتح البيومتري من الإعدادات.',
   'Checking device security…': 'جارٍ فحص أمان الجهاز…',
   'Back up to Google Drive': 'النسخ الاحتياطي إلى Google Drive',
-  'Choose where your encrypted backup is saved.': 'اختر مكان حفظ نسختك الاحتياطية المشفّرة.',
+  'Choose where your encrypted backup is saved.': 'اختر المكان الذي حُفظت فيه نسختك الاحتياطية المشفّرة.',
   'Restore from iCloud Drive': 'الاستعادة من iCloud Drive',
   'Restore from Google Drive': 'الاستعادة من Google Drive',
   'Choose a backup file': 'اختيار ملف نسخة احتياطية',
@@ -1463,7 +1466,7 @@ export const ARABIC_CATALOG: Messages = {
   'Previous step': 'الخطوة السابقة',
   Continue: 'متابعة',
   'Opens the currency list': 'يفتح قائمة العملات',
-  'Enter a valid starting balance in this currency.': 'أدخل رصيدًا افتتاحيًا صحيحًا بهذه العملة.',
+  'Enter a valid starting balance in this currency.': 'أدخل رصيدًا افتتاحيًا صالحًا بهذه العملة.',
   'Name your wallet': 'سمِّ محفظتك',
   'You can rename it later.': 'يمكنك تغيير الاسم لاحقًا.',
   'e.g. Everyday Wallet': 'مثال: محفظة المصروف اليومي',
@@ -1472,7 +1475,7 @@ export const ARABIC_CATALOG: Messages = {
     'اختر عبارة مرور تستطيع تذكّرها ولا تستخدمها في مكان آخر.',
   'Creating wallet…': 'جارٍ إنشاء المحفظة…',
   'Create my wallet': 'إنشاء محفظتي',
-  'At least 12 strong characters': 'على الأقل 12 حرفًا قويًا',
+  'At least 12 strong characters': '12 حرفًا على الأقل، يصعب تخمينها',
   'Confirm passphrase': 'تأكيد عبارة المرور',
   'Only you can unlock it': 'أنت وحدك تستطيع فتحها',
   'Your passphrase protects this wallet on this device. We cannot see it or reset it.':
@@ -1526,7 +1529,7 @@ export const ARABIC_CATALOG: Messages = {
   'Show more choices': 'عرض خيارات أخرى',
   'No matches': 'لا نتائج',
   'Switching wallet…': 'جارٍ تبديل المحفظة…',
-  'Use a decimal amount without thousands separators.': 'اكتب المبلغ بفاصلة عشرية ودون فواصل الآلاف.',
+  'Use a decimal amount without thousands separators.': 'اكتب المبلغ دون فواصل الآلاف.',
   'Checking passphrase…': 'جارٍ فحص عبارة المرور…',
   'Back to Settings': 'العودة إلى الإعدادات',
   Close: 'إغلاق',
@@ -1710,7 +1713,7 @@ export const ARABIC_CATALOG: Messages = {
   'Google returned an incomplete backup list. Try loading it again.':
     'أرسلت Google قائمة نسخ احتياطية ناقصة. أعد تحميلها.',
   'Too many backup versions to list safely. Use a saved encrypted file instead.':
-    'النسخ الاحتياطية أكثر من أن تُعرض بأمان. استخدم ملفًا مشفّرًا محفوظًا بدلًا من ذلك.',
+    'النسخ الاحتياطية أكثر من أن تُعرض كلها. استخدم ملفًا مشفّرًا محفوظًا بدلًا من ذلك.',
   'Google did not confirm the upload. Refresh before trying again.':
     'لم تؤكّد Google الرفع. حدّث القائمة قبل المحاولة من جديد.',
   'Choose a backup version before downloading.': 'اختر نسخة احتياطية قبل التنزيل.',
@@ -1736,7 +1739,7 @@ export const ARABIC_CATALOG: Messages = {
     'انقطع الاتصال بالسحابة. تحقّق من اتصالك وأعد المحاولة. راجع النسخ الاحتياطية قبل الرفع من جديد، فقد يكون الرفع قد تم.',
   'Google Drive did not respond in time. Check backup versions before retrying an upload.':
     'لم يستجب Google Drive في الوقت المناسب. راجع النسخ الاحتياطية قبل إعادة الرفع.',
-  'The cloud response could not be read safely. Try again.': 'تعذّرت قراءة رد السحابة بأمان. حاول مرة أخرى.',
+  'The cloud response could not be read safely. Try again.': 'تعذّرت قراءة رد السحابة. حاول مرة أخرى.',
   'Google Drive denied this operation. Check authorization and available storage.':
     'رفض Google Drive هذه العملية. تحقّق من التفويض ومن مساحة التخزين المتاحة.',
   'Google Drive is limiting requests. Try again later.': 'يحدّ Google Drive من عدد الطلبات. حاول مرة أخرى لاحقًا.',
@@ -1766,7 +1769,7 @@ export const ARABIC_CATALOG: Messages = {
     'تغيّر مفتاح التشفير في السحابة. استعد نسخة احتياطية حديثة قبل تفعيل المزامنة من جديد.',
   'The cloud sync history needs maintenance. Save an independent encrypted backup before continuing.':
     'يحتاج سجل المزامنة السحابية إلى صيانة. احفظ نسخة احتياطية مشفّرة مستقلة قبل المتابعة.',
-  'The cloud sync history contains duplicate revisions.': 'يحتوي سجل المزامنة السحابية على مراجعات مكرّرة.',
+  'The cloud sync history contains duplicate revisions.': 'يحتوي سجل المزامنة السحابية على نسخ مكرّرة.',
   'Too many devices changed this vault independently. Review your cloud copies before syncing.':
     'غيّرت أجهزة كثيرة جدًا هذه الخزنة كلٌّ على حدة. راجع النسخ السحابية قبل المزامنة.',
   'The sync review changed. Review every conflict again.': 'تغيّرت مراجعة المزامنة. راجع كل تعارض من جديد.',
@@ -1825,7 +1828,7 @@ export const ARABIC_CATALOG: Messages = {
   'The vault header is too large.': 'تفاصيل الحماية كبيرة جدًا. لم تُنشأ أي نسخة احتياطية جديدة.',
   'Enter your 12-word recovery phrase.': 'أدخل عبارة الاستعادة المكوّنة من 12 كلمة.',
   'The vault header is not supported.': 'ترويسة الخزنة غير مدعومة.',
-  'The vault uses unsupported key-derivation parameters.': 'تستخدم الخزنة معاملات غير مدعومة لاشتقاق المفتاح.',
+  'The vault uses unsupported key-derivation parameters.': 'تستخدم الخزنة إعدادات غير مدعومة لاشتقاق المفتاح.',
   'The passphrase length is not valid.': 'طول عبارة المرور غير صالح.',
   Strong: 'قوية',
   'Needs improvement': 'تحتاج إلى تحسين',
@@ -1929,7 +1932,7 @@ export const ARABIC_CATALOG: Messages = {
   'To move this transfer to another wallet, delete it and create a new transfer.':
     'لنقل هذا التحويل إلى محفظة أخرى، احذفه وأنشئ تحويلًا جديدًا.',
   'Enter the amount in the other wallet.': 'أدخل المبلغ في المحفظة الأخرى.',
-  'Enter a valid transfer amount.': 'أدخل مبلغ تحويل صحيحًا.',
+  'Enter a valid transfer amount.': 'أدخل مبلغ تحويل صالحًا.',
   'The backup has no wallets.': 'لا تحتوي النسخة الاحتياطية على محافظ.',
   'A vault can contain at most 100 wallets. No changes were saved.':
     'لا يمكن أن تحتوي الخزنة على أكثر من ١٠٠ محفظة. لم تُحفظ أي تغييرات.',
@@ -2001,7 +2004,7 @@ export const ARABIC_CATALOG: Messages = {
   'This currency is not supported. The wallet has not been changed.': 'هذه العملة غير مدعومة. لم تتغيّر المحفظة.',
   'The saved decimal settings are invalid. No amounts were changed.':
     'إعدادات المنازل العشرية المحفوظة غير صالحة. لم تتغيّر أي مبالغ.',
-  'Enter a valid decimal number.': 'أدخل رقمًا عشريًا صحيحًا.',
+  'Enter a valid decimal number.': 'أدخل رقمًا عشريًا صالحًا.',
   'Currency formatting is unavailable on this device.': 'تنسيق العملات غير متوفّر على هذا الجهاز.',
   'The amount is outside the supported range.': 'المبلغ خارج النطاق المدعوم.',
   'The number is too long.': 'الرقم طويل جدًا.',
@@ -2055,11 +2058,11 @@ export const ARABIC_CATALOG: Messages = {
     'بلغت المعاملات الحد الأقصى. لم تُحفظ أي معاملات مجدولة.',
   'Invalid recurring amount.': 'مبلغ متكرّر غير صالح.',
   'Too many scheduled occurrences to calculate safely. Review the schedule dates.':
-    'المواعيد المجدولة كثيرة جدًا لحسابها بأمان. راجع مواعيد التكرار.',
+    'المواعيد المجدولة كثيرة جدًا لحسابها. راجع مواعيد التكرار.',
   'Repeats are available for expenses and income.': 'التكرار متاح للمصروفات والدخل.',
   'Use a valid date as YYYY-MM-DD, or leave the date blank.':
     'استخدم تاريخًا صحيحًا بالصيغة YYYY-MM-DD، أو اترك التاريخ فارغًا.',
-  'The last charge cannot be before this schedule starts.': 'لا يمكن أن تسبق آخر دفعة بداية هذا التكرار.',
+  'The last charge cannot be before this schedule starts.': 'لا يمكن أن تسبق الدفعة الأخيرة بداية هذا التكرار.',
   'Choose a valid price start date.': 'اختر تاريخًا صحيحًا لبداية السعر.',
   'Choose a price start date within the remaining schedule.': 'اختر لبداية السعر تاريخًا ضمن ما بقي من التكرار.',
   'This amount is below the smallest unit in the wallet currency.': 'هذا المبلغ أقل من أصغر وحدة في عملة المحفظة.',
@@ -2124,7 +2127,7 @@ export const ARABIC_CATALOG: Messages = {
     'هذه المحفظة نسخة من المحفظة التي في النسخة الاحتياطية. سيضيف الدمج معاملاتها مرة ثانية.',
   'Review every changed entry before merging. The preview may have changed.':
     'راجع كل معاملة متغيّرة قبل الدمج. ربما تغيّرت المعاينة.',
-  'This record cannot be merged because its revision is too large.': 'لا يمكن دمج هذا السجل لأن رقم مراجعته كبير جدًا.',
+  'This record cannot be merged because its revision is too large.': 'لا يمكن دمج هذا السجل لأن رقم نسخته كبير جدًا.',
   'Use the reviewed wallet action to change financial settings.':
     'استخدم إجراء المحفظة الذي يعرض المراجعة لتغيير الإعدادات المالية.',
   'recurrence.posted': {

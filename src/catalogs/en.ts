@@ -26,6 +26,9 @@ export const ENGLISH_CATALOG: Messages = {
   'Weekly (tab)': 'Weekly', // there is less room than for how often something repeats
   'Monthly (tab)': 'Monthly',
   'Yearly (tab)': 'Yearly',
+  'Income (entry)': 'Income', // other languages tell one from many
+  'Planned (entries)': 'Planned',
+  'Spent (total)': 'Spent',
 
   'recurrence.posted': {
     one: '{count} repeating transaction was logged',

@@ -510,6 +510,7 @@ export const SPANISH_CATALOG: Messages = {
   'Transaction note': 'Nota de la transacción',
   'Optional details': 'Detalles opcionales',
   Planned: 'Previsto',
+  'Planned (entries)': 'Previstos',
   'Excluded from your balance until confirmed.': 'No cuenta en tu saldo hasta que lo confirmes.',
   'Already received': 'Ya recibido',
   'Already paid': 'Ya pagado',
@@ -525,7 +526,7 @@ export const SPANISH_CATALOG: Messages = {
   'Choose another wallet to receive this money.': 'Elige otra cartera que reciba este dinero.',
   'Manage Wallets in Settings': 'Gestionar carteras en Ajustes',
   Amount: 'Importe',
-  'Amount received after fees': 'Importe recibido sin comisiones',
+  'Amount received after fees': 'Importe recibido tras las comisiones',
   'in {wallet} ({currency})': 'en {wallet} ({currency})',
   'Amount received in destination wallet': 'Importe recibido en la cartera de destino',
   Refund: 'Reembolso',
@@ -571,7 +572,7 @@ export const SPANISH_CATALOG: Messages = {
   'View the monthly InforEuro source': 'Ver la fuente mensual de InforEuro',
   'Reference estimate dated {date}': 'Estimación de referencia del {date}',
   'Not a bank quote. Use your actual amount when known.':
-    'No es una oferta bancaria. Usa tu importe real cuando lo sepas.',
+    'No es una cotización bancaria. Usa tu importe real cuando lo sepas.',
   'Earlier publication; no estimate for the requested date.':
     'Publicación anterior; no hay estimación para la fecha pedida.',
   'Estimate details': 'Detalles de la estimación',
@@ -714,11 +715,11 @@ export const SPANISH_CATALOG: Messages = {
 
   // Debts and savings goals
   'Edit debt': 'Editar deuda',
-  'Link an existing repayment': 'Enlazar un reembolso existente',
+  'Link an existing repayment': 'Enlazar un pago existente',
   'Links the full entry to this debt. Editing that entry updates the repayment.':
-    'Enlaza el movimiento entero con esta deuda. Si editas el movimiento, el reembolso se actualiza.',
+    'Enlaza el movimiento entero con esta deuda. Si editas el movimiento, el pago se actualiza.',
   'No eligible repayments. Record a posted entry in Activity with the repayment’s money direction.':
-    'No hay reembolsos que enlazar. Registra en Movimientos un pago en el sentido del reembolso.',
+    'No hay pagos que enlazar. Registra en Movimientos un pago en el sentido que corresponda a la deuda.',
   'Archiving keeps the links; it does not settle the debt.': 'Archivar conserva los enlaces; no salda la deuda.',
   'Reopen debt': 'Reabrir deuda',
   'Archive debt': 'Archivar deuda',
@@ -729,9 +730,9 @@ export const SPANISH_CATALOG: Messages = {
   'The initial loan entry was removed or changed. Review or remove its link.':
     'El movimiento del préstamo inicial se eliminó o cambió. Revisa o quita su enlace.',
   'Linked repayments exceed the original amount by {amount}. Review the links or edit the original amount.':
-    'Los reembolsos enlazados superan el importe original en {amount}. Revisa los enlaces o edita el importe original.',
+    'Los pagos enlazados superan el importe original en {amount}. Revisa los enlaces o edita el importe original.',
   'Some repayment entries were removed or changed. Unavailable links contribute zero; remove or replace them after reviewing Activity.':
-    'Algunos movimientos de reembolso se eliminaron o cambiaron. Los enlaces no disponibles cuentan como cero; revisa Movimientos y después quítalos o sustitúyelos.',
+    'Algunos pagos de la deuda se eliminaron o cambiaron. Los enlaces no disponibles cuentan como cero; revisa Movimientos y después quítalos o sustitúyelos.',
   'Create debt': 'Crear deuda',
   'Save debt': 'Guardar deuda',
   'Person or business': 'Persona o empresa',
@@ -748,12 +749,12 @@ export const SPANISH_CATALOG: Messages = {
   'Track money owed; record payments in Activity.': 'Sigue el dinero que se debe; registra los pagos en Movimientos.',
   'Previous entries': 'Movimientos anteriores',
   'Next entries': 'Movimientos siguientes',
-  'Linked repayments': 'Reembolsos enlazados',
+  'Linked repayments': 'Pagos enlazados',
   'Linked entry is unavailable': 'El movimiento enlazado no está disponible',
-  'Remove repayment link': 'Quitar enlace del reembolso',
+  'Remove repayment link': 'Quitar enlace del pago',
   'Show more entries': 'Mostrar más movimientos',
   'Money lent or borrowed (optional)': 'Dinero prestado o recibido en préstamo (opcional)',
-  'The original loan is not a repayment.': 'El préstamo original no es un reembolso.',
+  'The original loan is not a repayment.': 'El préstamo original no es un pago de la deuda.',
   'Unlink the initial loan entry': 'Quitar enlace con el préstamo inicial',
   'Review linked entries': 'Revisar movimientos enlazados',
   Repaid: 'Pagado',
@@ -1011,7 +1012,7 @@ export const SPANISH_CATALOG: Messages = {
   'Checked, keep this rate': 'Comprobado, mantener este tipo',
   'Stops reuse for new entries. Recorded entries keep their rates.':
     'Deja de reutilizarse en movimientos nuevos. Los registrados conservan sus tipos.',
-  'Confirm removal': 'Confirmar que se quita',
+  'Confirm removal': 'Confirmar eliminación',
   'Stop using this saved rate': 'Dejar de usar este tipo guardado',
   'Rate review notifications': 'Notificaciones de revisión de tipos',
   'This device only. Reminders contain no currencies, amounts or wallet names. They never download or change rates.':
@@ -1085,7 +1086,7 @@ export const SPANISH_CATALOG: Messages = {
   'Confirm category merge': 'Confirmar combinación de categorías',
   'Remove this unused category? No financial records will be deleted.':
     '¿Quitar esta categoría sin usar? No se eliminará ningún dato financiero.',
-  'Confirm category removal': 'Confirmar que se quita la categoría',
+  'Confirm category removal': 'Confirmar eliminación de la categoría',
   'This permanently deletes this wallet from this device. Other wallets and copies saved elsewhere stay. There is no Undo.':
     'Esto elimina para siempre esta cartera de este dispositivo. Las demás carteras y las copias guardadas en otro sitio se quedan. No se puede deshacer.',
   'Transfers in other wallets keep their recorded amounts, but their link to this wallet is removed. They will no longer edit together.':
@@ -1251,6 +1252,7 @@ export const SPANISH_CATALOG: Messages = {
   'Could not calculate this merge. Review your choices.':
     'No se ha podido calcular esta combinación. Revisa lo que has elegido.',
   Spent: 'Gastado',
+  'Spent (total)': 'Gastado',
   Received: 'Recibido',
   Moved: 'Movido',
   Refunded: 'Reembolsado',
@@ -1259,6 +1261,7 @@ export const SPANISH_CATALOG: Messages = {
   Monthly: 'Cada mes',
   Yearly: 'Cada año',
   Income: 'Ingresos',
+  'Income (entry)': 'Ingreso',
   Expense: 'Gasto',
   'Original amount': 'Importe original',
   Category: 'Categoría',
@@ -1366,7 +1369,7 @@ export const SPANISH_CATALOG: Messages = {
   'This choice keeps one complete goal collection and its allocation history.':
     'Esta opción conserva un conjunto completo de objetivos con el historial de lo apartado.',
   'This choice keeps one complete debt collection and its entry links. Repayment amounts come from the transactions kept after review; review linked entries afterward.':
-    'Esta opción conserva un conjunto completo de deudas con sus movimientos enlazados. Los importes de los reembolsos salen de las transacciones que queden tras la revisión; revisa después los movimientos enlazados.',
+    'Esta opción conserva un conjunto completo de deudas con sus movimientos enlazados. Los importes de los pagos salen de las transacciones que queden tras la revisión; revisa después los movimientos enlazados.',
   Profile: 'Perfil',
   'Wallet currency': 'Moneda de la cartera',
   'Starting balance': 'Saldo inicial',
@@ -1386,12 +1389,12 @@ export const SPANISH_CATALOG: Messages = {
   On: 'Activado',
   Off: 'Desactivado',
   '{name}: {direction}, original amount {amount}, {count} repayment links': {
-    one: '{name}: {direction}, importe original {amount}, {count} reembolso enlazado',
-    other: '{name}: {direction}, importe original {amount}, {count} reembolsos enlazados',
+    one: '{name}: {direction}, importe original {amount}, {count} pago enlazado',
+    other: '{name}: {direction}, importe original {amount}, {count} pagos enlazados',
   },
   'They owe me': 'Me deben',
   'I owe them': 'Debo',
-  Archived: 'En el archivo',
+  Archived: 'Archivado',
   '{name}: {allocated} of {target}': '{name}: {allocated} de {target}',
   'Allocation changes: {count}': 'Cambios de lo apartado: {count}',
   'Wallet amount: {amount}': 'Importe en la cartera: {amount}',
@@ -1698,16 +1701,15 @@ export const SPANISH_CATALOG: Messages = {
   'Debt limit reached. Edit or reuse an existing debt.':
     'Has llegado al máximo de deudas. Edita o reutiliza una que ya exista.',
   'This debt changed. Reopen it before saving.': 'Esta deuda ha cambiado. Vuelve a abrirla antes de guardar.',
-  'This repayment link changed. Reopen the debt.': 'El enlace de este reembolso ha cambiado. Vuelve a abrir la deuda.',
+  'This repayment link changed. Reopen the debt.': 'El enlace de este pago ha cambiado. Vuelve a abrir la deuda.',
   'Remove linked repayments before changing who owes this debt.':
-    'Quita los reembolsos enlazados antes de cambiar quién debe esta deuda.',
+    'Quita los pagos enlazados antes de cambiar quién debe esta deuda.',
   'The principal cannot be lower than its linked repayments.':
-    'El importe original no puede ser menor que los reembolsos enlazados.',
-  'Reopen this archived debt before adding repayments.':
-    'Vuelve a abrir esta deuda archivada antes de añadir reembolsos.',
-  'This debt has reached its repayment-link limit.': 'Esta deuda ha llegado a su máximo de reembolsos enlazados.',
+    'El importe original no puede ser menor que los pagos enlazados.',
+  'Reopen this archived debt before adding repayments.': 'Vuelve a abrir esta deuda archivada antes de añadir pagos.',
+  'This debt has reached its repayment-link limit.': 'Esta deuda ha llegado a su máximo de pagos enlazados.',
   'This repayment entry changed. Choose a posted entry again.':
-    'Este movimiento de reembolso ha cambiado. Elige de nuevo un movimiento registrado.',
+    'Este pago de la deuda ha cambiado. Elige de nuevo un movimiento registrado.',
   'This entry is already linked. Each repayment entry can pay one debt.':
     'Este movimiento ya está enlazado. Cada uno puede pagar una sola deuda.',
   'This entry exceeds the outstanding debt. Choose another entry or edit the principal.':

@@ -4,7 +4,7 @@ export const FRENCH_CATALOG: Messages = {
   // The tabs, and what lies over them
   'Retry schedule update': 'Relancer la mise à jour des échéanciers',
   'Transaction deleted': 'Opération supprimée',
-  'Restoring…': 'Restauration…',
+  'Restoring…': 'Rétablissement…',
   Undo: 'Annuler',
   'Could not restore this entry. Try Undo again.':
     'Impossible de rétablir cette opération. Appuyez de nouveau sur Annuler.',
@@ -62,7 +62,7 @@ export const FRENCH_CATALOG: Messages = {
   'Category color {color}': 'Couleur de catégorie {color}',
   'Choose currency': 'Choisir une devise',
   'Repeating interval': 'Intervalle de répétition',
-  'Repeat every': 'Répéter',
+  'Repeat every': 'Répéter à intervalles de',
   'Number of intervals': 'Nombre d’intervalles',
   'Interval unit': 'Unité de l’intervalle',
   Search: 'Chercher',
@@ -265,13 +265,14 @@ export const FRENCH_CATALOG: Messages = {
   'No entries to review or planned for later.': 'Aucune opération à vérifier ni prévue pour plus tard.',
   'Past due': 'En retard',
   'Check your balance': 'Vérifiez votre solde',
-  'Any difference adds a dated balance correction.': 'Une différence ajoute une correction datée du solde.',
+  'Any difference adds a dated balance correction.':
+    'Tout écart est enregistré comme correction du solde, à la date choisie.',
   'Check recorded balance': 'Vérifier le solde enregistré',
   'Balance check saved.': 'Vérification du solde enregistrée.',
   'No balance check recorded yet.': 'Aucune vérification du solde pour l’instant.',
   'Last checked: {date}, {amount}': 'Dernière vérification : {date}, {amount}',
   'Entries or starting funds covered by this check have changed. Review that period and check the balance again.':
-    'Des opérations ou le solde de départ couverts par cette vérification ont changé. Revoyez cette période et vérifiez de nouveau le solde.',
+    'Des opérations ou le solde de départ couverts par cette vérification ont changé. Vérifiez cette période, puis de nouveau le solde.',
   'This earlier check did not track later changes. Check the balance again to verify the current records.':
     'Cette ancienne vérification n’a pas suivi les changements ultérieurs. Vérifiez de nouveau le solde pour contrôler les données actuelles.',
   'The balance check could not be saved. Try again.': 'Impossible d’enregistrer la vérification du solde. Réessayez.',
@@ -313,12 +314,12 @@ export const FRENCH_CATALOG: Messages = {
   'Time range': 'Période',
   Notes: 'Notes',
   'Sort by': 'Trier par',
-  Earned: 'Gagné',
+  Earned: 'Revenus',
   Entries: 'Opérations',
   Total: 'Total',
   All: 'Tout',
   'Remove {label} filter': 'Retirer le filtre {label}',
-  'Clear all': 'Tout effacer',
+  'Clear all': 'Effacer',
   'Newest first': 'Plus récentes d’abord',
   'Oldest first': 'Plus anciennes d’abord',
   'Highest amount': 'Montant le plus élevé',
@@ -433,7 +434,7 @@ export const FRENCH_CATALOG: Messages = {
   'Delete this and future entries': 'Supprimer cette opération et les suivantes',
   'Edit this and future entries': 'Modifier cette opération et les suivantes',
   'Remove this entry from your wallet. You can undo after deletion.':
-    'Retirez cette opération de votre portefeuille. Vous pourrez annuler la suppression.',
+    'Cette opération sera retirée de votre portefeuille. Vous pourrez annuler la suppression.',
   'Choose whether to edit only this entry or also change later planned entries and the repeating amount.':
     'Choisissez de ne modifier que cette opération, ou de changer aussi les opérations prévues suivantes et le montant récurrent.',
   'Deleting this and future entries also removes later planned entries and stops the repeat. Other recorded entries stay unchanged.':
@@ -452,7 +453,7 @@ export const FRENCH_CATALOG: Messages = {
   'Delete Transaction': 'Supprimer l’opération',
   'Enter a valid amount.': 'Saisissez un montant valide.',
   'Choose a currency from the list.': 'Choisissez une devise de la liste.',
-  'Enter the wallet amount or exchange rate.': 'Saisissez le montant dans le portefeuille ou le taux de change.',
+  'Enter the wallet amount or exchange rate.': 'Saisissez le montant converti ou le taux de change.',
   'Choose the wallet receiving this money.': 'Choisissez le portefeuille qui reçoit cet argent.',
   'Enter the amount received in the other wallet.': 'Saisissez le montant reçu dans l’autre portefeuille.',
   'Choose the other wallet.': 'Choisissez l’autre portefeuille.',
@@ -489,12 +490,12 @@ export const FRENCH_CATALOG: Messages = {
   'All categories, {category}': 'Toutes les catégories, {category}',
   Conversion: 'Conversion',
   'Conversion input': 'Saisie de la conversion',
-  'Enter wallet amount': 'Saisir le montant du portefeuille',
+  'Enter wallet amount': 'Saisir le montant converti',
   'Enter exchange rate': 'Saisir le taux de change',
-  'Wallet amount ({currency})': 'Montant du portefeuille ({currency})',
+  'Wallet amount ({currency})': 'Montant converti ({currency})',
   Change: 'Modifier',
   'Use previous rate': 'Utiliser le taux précédent',
-  'What was it for?': 'C’était pour quoi ?',
+  'What was it for?': 'Pour quel achat ?',
   'Where did it come from?': 'D’où vient cet argent ?',
   'What is the transfer for?': 'À quoi sert ce virement ?',
   'What was refunded?': 'Qu’est-ce qui a été remboursé ?',
@@ -511,6 +512,7 @@ export const FRENCH_CATALOG: Messages = {
   'Transaction note': 'Note de l’opération',
   'Optional details': 'Détails facultatifs',
   Planned: 'Prévu',
+  'Planned (entries)': 'Prévues',
   'Excluded from your balance until confirmed.': 'Ne compte pas dans votre solde avant confirmation.',
   'Already received': 'Déjà reçu',
   'Already paid': 'Déjà payé',
@@ -518,7 +520,7 @@ export const FRENCH_CATALOG: Messages = {
   'Included in your balance.': 'Compte dans votre solde.',
   'Make this repeat': 'Répéter cette opération',
   'For future entries': 'Pour les opérations à venir',
-  'Auto-log on due date': 'Enregistrer d’office à l’échéance',
+  'Auto-log on due date': 'Enregistrer automatiquement à l’échéance',
   'Ask me to confirm': 'Me demander de confirmer',
   'Other wallet': 'Autre portefeuille',
   'Move to': 'Virer vers',
@@ -530,7 +532,7 @@ export const FRENCH_CATALOG: Messages = {
   'in {wallet} ({currency})': 'dans {wallet} ({currency})',
   'Amount received in destination wallet': 'Montant reçu dans le portefeuille de destination',
   Refund: 'Remboursement',
-  'Adjust balance': 'Ajuster le solde',
+  'Adjust balance': 'Corriger le solde',
   More: 'Autres',
   'More types, {type}': 'Autres types, {type}',
   'More types': 'Autres types',
@@ -572,12 +574,12 @@ export const FRENCH_CATALOG: Messages = {
   'View the monthly InforEuro source': 'Voir la source mensuelle InforEuro',
   'Reference estimate dated {date}': 'Estimation de référence du {date}',
   'Not a bank quote. Use your actual amount when known.':
-    'Ce n’est pas l’offre d’une banque. Utilisez votre montant réel si vous le connaissez.',
+    'Ce n’est pas le cours d’une banque. Utilisez votre montant réel si vous le connaissez.',
   'Earlier publication; no estimate for the requested date.':
     'Publication antérieure ; aucune estimation pour la date demandée.',
   'Estimate details': 'Détails de l’estimation',
   'No estimate for this pair. Enter the wallet amount or rate.':
-    'Aucune estimation pour ces deux devises. Saisissez le montant du portefeuille ou le taux.',
+    'Aucune estimation pour ces deux devises. Saisissez le montant converti ou le taux.',
   'For a future payment, enter an estimated amount or rate.':
     'Pour un paiement futur, saisissez un montant ou un taux estimé.',
   'Find an estimate': 'Chercher une estimation',
@@ -713,7 +715,7 @@ export const FRENCH_CATALOG: Messages = {
   'Links the full entry to this debt. Editing that entry updates the repayment.':
     'Lie l’opération entière à cette dette. Si vous modifiez l’opération, le remboursement suit.',
   'No eligible repayments. Record a posted entry in Activity with the repayment’s money direction.':
-    'Aucun remboursement à lier. Notez dans les opérations un paiement enregistré qui va dans le sens du remboursement.',
+    'Aucun remboursement à lier. Notez d’abord, dans les opérations, un paiement qui va dans le sens du remboursement.',
   'Archiving keeps the links; it does not settle the debt.':
     'L’archivage conserve les liens ; il ne solde pas la dette.',
   'Reopen debt': 'Rouvrir la dette',
@@ -728,7 +730,7 @@ export const FRENCH_CATALOG: Messages = {
     'Les remboursements liés dépassent le montant initial de {amount}. Vérifiez les liens ou modifiez le montant initial.',
   'Some repayment entries were removed or changed. Unavailable links contribute zero; remove or replace them after reviewing Activity.':
     'Certaines opérations de remboursement ont été supprimées ou modifiées. Les liens indisponibles comptent pour zéro ; vérifiez les opérations, puis retirez ou remplacez ces liens.',
-  'Create debt': 'Créer une dette',
+  'Create debt': 'Ajouter une dette',
   'Save debt': 'Enregistrer la dette',
   'Person or business': 'Personne ou entreprise',
   'Debt direction': 'Sens de la dette',
@@ -766,7 +768,7 @@ export const FRENCH_CATALOG: Messages = {
   'Create savings goal': 'Créer un objectif d’épargne',
   'Save savings goal': 'Enregistrer l’objectif d’épargne',
   'Goal name': 'Nom de l’objectif',
-  'Goal target in {currency}': 'Cible de l’objectif en {currency}',
+  'Goal target in {currency}': 'Montant à atteindre en {currency}',
   'Show more goals': 'Afficher d’autres objectifs',
   'Show archived goals': 'Afficher les objectifs archivés',
   'Hide archived goals': 'Masquer les objectifs archivés',
@@ -820,7 +822,7 @@ export const FRENCH_CATALOG: Messages = {
   'Opening wallet…': 'Ouverture du portefeuille…',
   'Could not open this wallet. Tap it to retry.': 'Impossible d’ouvrir ce portefeuille. Touchez-le pour réessayer.',
   'Asks you to confirm': 'Vous demande de confirmer',
-  'Auto-logs on due date': 'Enregistre d’office à l’échéance',
+  'Auto-logs on due date': 'Enregistre automatiquement à l’échéance',
   'Change logging mode. Currently: {mode}': 'Changer le mode d’enregistrement. Actuellement : {mode}',
   'Repeating transactions': 'Opérations récurrentes',
   'Save changes': 'Enregistrer les modifications',
@@ -830,7 +832,7 @@ export const FRENCH_CATALOG: Messages = {
   'Load more entries': 'Afficher d’autres opérations',
   'Close repeating transactions': 'Fermer les opérations récurrentes',
   'Edit schedule': 'Modifier l’échéancier',
-  Remove: 'Retirer',
+  Remove: 'Supprimer',
   'Pause {name}': 'Suspendre {name}',
   'Resume {name}': 'Reprendre {name}',
   'Last charge date': 'Date de la dernière échéance',
@@ -848,7 +850,7 @@ export const FRENCH_CATALOG: Messages = {
     'Le taux de conversion enregistré vers {currency} ne change pas.',
   'Recurring amount ({currency})': 'Montant récurrent ({currency})',
   'Amount for {name} in {currency}': 'Montant pour {name} en {currency}',
-  'Price starts on': 'Le prix commence le',
+  'Price starts on': 'Prix valable à partir du',
   'Remove scheduled price change': 'Retirer le changement de prix prévu',
   'Show more price changes': 'Afficher d’autres changements de prix',
   'Remove this scheduled price change?': 'Retirer ce changement de prix prévu ?',
@@ -861,9 +863,9 @@ export const FRENCH_CATALOG: Messages = {
   'The price change starting {date} will be removed. The preceding scheduled price will apply until the next price change. Existing entries stay unchanged.':
     'Le changement de prix du {date} sera retiré. Le prix prévu précédent s’appliquera jusqu’au prochain changement. Les opérations existantes ne changent pas.',
   'Quonda will stop generating new entries for this schedule. Existing recorded and pending entries stay in Activity. This does not cancel the service with its provider.':
-    'Quonda ne créera plus d’opérations pour cet échéancier. Les opérations enregistrées ou en attente restent dans vos opérations. Le service n’est pas résilié auprès de son fournisseur.',
+    'Quonda ne créera plus d’opérations pour cet échéancier. Les opérations enregistrées ou en attente sont conservées. Le service n’est pas résilié auprès de son fournisseur.',
   'Ended {date}': 'Terminé le {date}',
-  'Next {date}': 'Prochaine le {date}',
+  'Next {date}': 'Prochaine échéance le {date}',
   'Paused. Missed dates will be skipped when resumed.': 'En pause. Les dates manquées seront ignorées à la reprise.',
   'Trial ends {date}': 'Fin de l’essai le {date}',
   'Cancel with provider by {date}': 'À résilier au plus tard le {date}',
@@ -890,7 +892,7 @@ export const FRENCH_CATALOG: Messages = {
   'Time to review your saved exchange rates.': 'Il est temps de vérifier vos taux de change enregistrés.',
   'Changes since backup': 'Modifications depuis la sauvegarde',
   'Cloud sync paused': 'Synchronisation en pause',
-  Planning: 'Projets',
+  Planning: 'Planification',
   'For this wallet': 'Pour ce portefeuille',
   'Needs attention': 'À vérifier',
   'Backup and security': 'Sauvegarde et sécurité',
@@ -914,7 +916,7 @@ export const FRENCH_CATALOG: Messages = {
   'Reminds you when saved information changes. Nothing is uploaded.':
     'Vous prévient quand des informations enregistrées changent. Rien n’est envoyé.',
   'Includes edits, deletions, budgets, settings, credentials and changes in any wallet. Dismissing acknowledges only the current content; it does not confirm a backup or enable uploads.':
-    'Comprend les modifications, les suppressions, les budgets, les réglages, les accès et tout changement dans un portefeuille. Masquer le rappel ne vaut que pour le contenu actuel ; cela ne confirme pas de sauvegarde et n’active aucun envoi.',
+    'Comprend les modifications, les suppressions, les budgets, les réglages, les codes d’accès et tout changement dans un portefeuille. Masquer le rappel ne vaut que pour le contenu actuel ; cela ne confirme pas de sauvegarde et n’active aucun envoi.',
   'Updating reminder…': 'Mise à jour du rappel…',
   'Your encrypted backup reminder is due.': 'Il est temps de faire votre sauvegarde chiffrée.',
   'Open device notification settings': 'Ouvrir les réglages des notifications de l’appareil',
@@ -974,7 +976,7 @@ export const FRENCH_CATALOG: Messages = {
   'Could not open this page. Check your connection and try again.':
     'Impossible d’ouvrir cette page. Vérifiez votre connexion et réessayez.',
   'Quonda keeps your wallet encrypted on your device. It has no bank connection, advertising SDK or wallet analytics. Wallet content, passphrases and recovery phrases are not sent to Mervex’s Google authorization service.':
-    'Quonda garde votre portefeuille chiffré sur votre appareil. L’application n’a ni connexion bancaire, ni module publicitaire, ni mesure d’audience du portefeuille. Le contenu du portefeuille et les phrases de passe et de récupération ne sont pas envoyés au service d’autorisation Google de Mervex.',
+    'Quonda garde votre portefeuille chiffré sur votre appareil. L’application n’a ni connexion bancaire, ni module publicitaire, ni analyse de votre portefeuille. Le contenu du portefeuille et les phrases de passe et de récupération ne sont pas envoyés au service d’autorisation Google de Mervex.',
   'Manual and frozen rates work offline. Downloads never replace your saved choices. Review reminders do not contact rate providers.':
     'Les taux saisis et figés fonctionnent hors ligne. Les téléchargements ne remplacent jamais vos choix enregistrés. Les rappels de vérification ne contactent aucune source de taux.',
   'Name suggestions work offline. They do not read your accounts or detect your subscriptions.':
@@ -985,7 +987,7 @@ export const FRENCH_CATALOG: Messages = {
   'Direct iCloud uses your Apple device’s iCloud account. File exports go to the destination you choose. Providers may see file sizes and modification times. Disconnecting does not erase copies already saved elsewhere.':
     'iCloud passe directement par le compte iCloud de votre appareil Apple. Les fichiers exportés vont là où vous le décidez. Les fournisseurs peuvent voir la taille des fichiers et l’heure des modifications. La déconnexion n’efface pas les copies déjà enregistrées ailleurs.',
   'Sharing one wallet creates a separate encrypted copy with a passphrase you choose. Your other wallets and current credentials are not included. Copies already shared cannot be recalled.':
-    'Partager un portefeuille crée une copie chiffrée séparée, avec une phrase de passe que vous choisissez. Vos autres portefeuilles et vos accès actuels n’en font pas partie. Une copie déjà partagée ne peut pas être reprise.',
+    'Partager un portefeuille crée une copie chiffrée séparée, avec une phrase de passe que vous choisissez. Vos autres portefeuilles et vos codes d’accès actuels n’en font pas partie. Une copie déjà partagée ne peut pas être reprise.',
   'Online rates': 'Taux en ligne',
   'Online rate lookup runs only when you ask. Frankfurter receives currencies and a date to provide ECB reference rates or European Commission InforEuro monthly accounting rates. The service and its network providers can see connection details such as your IP address. Your amounts, entries and wallet names are not sent.':
     'La recherche de taux en ligne n’a lieu qu’à votre demande. Frankfurter reçoit les devises et une date, et fournit les taux de référence de la BCE ou les taux comptables mensuels InforEuro de la Commission européenne. Le service et ses fournisseurs de réseau peuvent voir des détails de connexion comme votre adresse IP. Vos montants, vos opérations et les noms de vos portefeuilles ne sont pas envoyés.',
@@ -1025,7 +1027,7 @@ export const FRENCH_CATALOG: Messages = {
     'La phrase de passe est changée. Votre phrase de récupération reste valable.',
   'Change passphrase': 'Changer la phrase de passe',
   'Changing the passphrase keeps your recovery phrase and encryption key. Older backups keep their original credentials.':
-    'Changer la phrase de passe conserve votre phrase de récupération et la clé de chiffrement. Les anciennes sauvegardes gardent leurs accès d’origine.',
+    'Changer la phrase de passe conserve votre phrase de récupération et la clé de chiffrement. Les anciennes sauvegardes gardent leurs codes d’accès d’origine.',
   'Your current recovery phrase keeps working until you confirm this replacement. Save these {count} words offline in order.':
     'Votre phrase de récupération actuelle reste valable jusqu’à ce que vous confirmiez la nouvelle. Conservez ces {count} mots hors ligne, dans l’ordre.',
   'Activate saved phrase': 'Activer la phrase conservée',
@@ -1040,11 +1042,11 @@ export const FRENCH_CATALOG: Messages = {
   'Recovery word {position}': 'Mot de récupération {position}',
   'Saving replacement…': 'Enregistrement de la nouvelle phrase…',
   'Recovery phrase replaced. Export a new encrypted backup. Older backups still use their original credentials.':
-    'La phrase de récupération est remplacée. Exportez une nouvelle sauvegarde chiffrée. Les anciennes sauvegardes gardent leurs accès d’origine.',
+    'La phrase de récupération est remplacée. Exportez une nouvelle sauvegarde chiffrée. Les anciennes sauvegardes gardent leurs codes d’accès d’origine.',
   'New passphrase': 'Nouvelle phrase de passe',
   'Confirm new passphrase': 'Confirmer la nouvelle phrase de passe',
   'Old backups still use their old credentials. Copies held elsewhere cannot be revoked.':
-    'Les anciennes sauvegardes gardent leurs anciens accès. Les copies détenues ailleurs ne peuvent pas être révoquées.',
+    'Les anciennes sauvegardes gardent leurs anciens codes d’accès. Les copies détenues ailleurs ne peuvent pas être révoquées.',
   'Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.':
     'Le déverrouillage biométrique et les connexions au cloud sont effacés. L’historique des sauvegardes et les choix de nettoyage sont conservés.',
   'This device starts a new sync history. Restore a new backup on your other devices.':
@@ -1052,17 +1054,17 @@ export const FRENCH_CATALOG: Messages = {
   'Save and check a new backup after unlocking.':
     'Après le déverrouillage, enregistrez et vérifiez une nouvelle sauvegarde.',
   'Use a trusted device. Replacing credentials cannot protect a compromised device.':
-    'Utilisez un appareil de confiance. Changer les accès ne protège pas un appareil compromis.',
+    'Utilisez un appareil de confiance. Changer les codes d’accès ne protège pas un appareil compromis.',
   'Replace encryption key': 'Remplacer la clé de chiffrement',
   'Use this if a passphrase, recovery phrase or older backup may have been exposed. Quonda will encrypt every local wallet with a fresh key and new credentials. Your records stay intact.':
-    'Utile si une phrase de passe, une phrase de récupération ou une ancienne sauvegarde a pu être vue par d’autres. Quonda chiffre tous les portefeuilles de l’appareil avec une nouvelle clé et de nouveaux accès. Vos données restent intactes.',
+    'Utile si une phrase de passe, une phrase de récupération ou une ancienne sauvegarde a pu être vue par d’autres. Quonda chiffre tous les portefeuilles de l’appareil avec une nouvelle clé et de nouveaux codes d’accès. Vos données restent intactes.',
   'Generate new key and recovery phrase': 'Générer une nouvelle clé et une phrase de récupération',
   'After this change': 'Après ce changement',
   'Replace recovery phrase': 'Remplacer la phrase de récupération',
   'Save and confirm a replacement before it becomes active. Older backups keep their original credentials. Replacing this phrase does not revoke access through an exposed older backup.':
-    'Conservez et confirmez la nouvelle phrase avant qu’elle devienne active. Les anciennes sauvegardes gardent leurs accès d’origine. Remplacer cette phrase ne bloque pas l’accès par une ancienne sauvegarde que d’autres auraient vue.',
+    'Conservez et confirmez la nouvelle phrase avant qu’elle devienne active. Les anciennes sauvegardes gardent leurs codes d’accès d’origine. Remplacer cette phrase ne bloque pas l’accès par une ancienne sauvegarde que d’autres auraient vue.',
   'Generate replacement recovery phrase': 'Générer une nouvelle phrase de récupération',
-  Credentials: 'Accès',
+  Credentials: 'Codes d’accès',
   'When leaving the app': 'À la sortie de l’application',
   '1 minute': '1 minute',
   '5 minutes': '5 minutes',
@@ -1126,7 +1128,7 @@ export const FRENCH_CATALOG: Messages = {
     'Choisissez un portefeuille, puis confirmez le changement. Vos données restent dans leurs portefeuilles respectifs.',
   'Switch to {wallet}': 'Passer à {wallet}',
   'Category names could not be reused safely. Create a clean wallet instead.':
-    'Les noms des catégories n’ont pas pu être réutilisés de façon sûre. Créez plutôt un portefeuille vide.',
+    'Les noms des catégories n’ont pas pu être réutilisés. Créez plutôt un portefeuille vide.',
 
   // Backups and their restore
   'Import encrypted backup': 'Importer une sauvegarde chiffrée',
@@ -1198,7 +1200,7 @@ export const FRENCH_CATALOG: Messages = {
   'Merge with {wallet}': 'Fusionner avec {wallet}',
   'Merge with this wallet': 'Fusionner avec ce portefeuille',
   'Adds its entries and keeps this wallet’s settings. You choose when entries differ.':
-    'Ajoute ses opérations et garde les réglages de ce portefeuille. Vous choisissez quand des opérations diffèrent.',
+    'Ajoute ses opérations et garde les réglages de ce portefeuille. En cas de différence, c’est vous qui choisissez.',
   'Replaces “{current}” with “{imported}”. Your passphrase stays the same.':
     'Remplace « {current} » par « {imported} ». Votre phrase de passe reste la même.',
   'Replace {wallet}': 'Remplacer {wallet}',
@@ -1246,21 +1248,23 @@ export const FRENCH_CATALOG: Messages = {
   'Choose the backup’s version': 'Choisir la version de la sauvegarde',
   'Selected: the backup’s version': 'Choisie : la version de la sauvegarde',
   'Could not calculate this merge. Review your choices.': 'Impossible de calculer cette fusion. Vérifiez vos choix.',
-  Spent: 'Dépenses',
+  Spent: 'Dépense',
+  'Spent (total)': 'Dépenses',
   Received: 'Reçu',
   Moved: 'Viré',
   Refunded: 'Remboursé',
-  Adjusted: 'Ajusté',
+  Adjusted: 'Corrigé',
   Weekly: 'Chaque semaine',
   Monthly: 'Chaque mois',
   Yearly: 'Chaque année',
   Income: 'Revenus',
+  'Income (entry)': 'Revenu',
   Expense: 'Dépense',
   'Original amount': 'Montant d’origine',
   Category: 'Catégorie',
   'Deleted on {date}': 'Supprimé le {date}',
   'Needs confirmation': 'À confirmer',
-  Projected: 'Projeté',
+  Projected: 'Prévisionnel',
   Recorded: 'Enregistré',
   Date: 'Date',
   Status: 'Statut',
@@ -1316,8 +1320,8 @@ export const FRENCH_CATALOG: Messages = {
   'Disconnect iCloud': 'Déconnecter iCloud',
   'Enable iCloud sync': 'Synchroniser avec iCloud',
   'Never backed up to this provider': 'Jamais sauvegardé dans ce cloud',
-  'Previous account upload': 'Envoi vers le compte précédent',
-  'Last upload confirmed': 'Dernier envoi confirmé',
+  'Previous account upload': 'Envoi vers le compte précédent le',
+  'Last upload confirmed': 'Dernier envoi confirmé le',
   'No changes since this backup.': 'Rien n’a changé depuis cette sauvegarde.',
   'Changes are waiting for a new backup.': 'Des modifications attendent une nouvelle sauvegarde.',
   'Check saved versions before relying on this backup.':
@@ -1388,10 +1392,10 @@ export const FRENCH_CATALOG: Messages = {
   },
   'They owe me': 'On me doit',
   'I owe them': 'Je dois',
-  Archived: 'Aux archives',
+  Archived: 'Dans les archives',
   '{name}: {allocated} of {target}': '{name} : {allocated} sur {target}',
-  'Allocation changes: {count}': 'Mouvements de la somme : {count}',
-  'Wallet amount: {amount}': 'Montant du portefeuille : {amount}',
+  'Allocation changes: {count}': 'Changements de la somme mise de côté : {count}',
+  'Wallet amount: {amount}': 'Montant converti : {amount}',
   'Exchange rate': 'Taux de change',
   '{count} entries': { one: '{count} opération', other: '{count} opérations' },
   'Number and date region': 'Région des formats',
@@ -1544,7 +1548,7 @@ export const FRENCH_CATALOG: Messages = {
   'Google returned an incomplete backup list. Try loading it again.':
     'Google a renvoyé une liste de sauvegardes incomplète. Essayez de la recharger.',
   'Too many backup versions to list safely. Use a saved encrypted file instead.':
-    'Trop de versions de la sauvegarde pour une liste sûre. Utilisez plutôt un fichier chiffré enregistré.',
+    'Trop de versions de la sauvegarde pour les afficher toutes. Utilisez plutôt un fichier chiffré enregistré.',
   'Google did not confirm the upload. Refresh before trying again.':
     'Google n’a pas confirmé l’envoi. Actualisez avant de réessayer.',
   'Choose a backup version before downloading.': 'Choisissez une version de la sauvegarde avant de télécharger.',
@@ -1577,8 +1581,7 @@ export const FRENCH_CATALOG: Messages = {
     'La connexion au cloud a été interrompue. Vérifiez votre connexion et réessayez. Avant un nouvel envoi, regardez les versions de la sauvegarde : le précédent a peut-être abouti.',
   'Google Drive did not respond in time. Check backup versions before retrying an upload.':
     'Google Drive n’a pas répondu à temps. Vérifiez les versions de la sauvegarde avant de relancer un envoi.',
-  'The cloud response could not be read safely. Try again.':
-    'La réponse du cloud n’a pas pu être lue de façon sûre. Réessayez.',
+  'The cloud response could not be read safely. Try again.': 'La réponse du cloud n’a pas pu être lue. Réessayez.',
   'Google Drive denied this operation. Check authorization and available storage.':
     'Google Drive a refusé cette opération. Vérifiez l’autorisation et l’espace disponible.',
   'Google Drive is limiting requests. Try again later.': 'Google Drive limite les demandes. Réessayez plus tard.',
@@ -1631,7 +1634,7 @@ export const FRENCH_CATALOG: Messages = {
     'La clé de chiffrement a changé. Déverrouillez avec votre nouvelle phrase de passe, puis enregistrez et vérifiez une nouvelle sauvegarde.',
   'Unlock your private wallet first.': 'Déverrouillez d’abord votre portefeuille privé.',
   'The wallet credentials changed. Start the encryption change again.':
-    'Les accès au portefeuille ont changé. Recommencez le changement de clé.',
+    'Les codes d’accès du portefeuille ont changé. Recommencez le changement de clé.',
   'Could not import that backup.': 'Impossible d’importer cette sauvegarde.',
   'Could not import a new wallet.': 'Impossible d’importer un nouveau portefeuille.',
   'Could not merge that backup.': 'Impossible de fusionner cette sauvegarde.',
@@ -1641,7 +1644,7 @@ export const FRENCH_CATALOG: Messages = {
   'The wallet changed. Review the shared copy again.':
     'Le portefeuille a changé. Vérifiez de nouveau la copie à partager.',
   'Review and confirm this deletion.': 'Vérifiez et confirmez cette suppression.',
-  'The wallet credentials changed. Try again.': 'Les accès au portefeuille ont changé. Réessayez.',
+  'The wallet credentials changed. Try again.': 'Les codes d’accès du portefeuille ont changé. Réessayez.',
   'Review and confirm this shared copy.': 'Vérifiez et confirmez cette copie à partager.',
   'This wallet is no longer available.': 'Ce portefeuille n’est plus disponible.',
   'Unlock the wallet before saving changes.': 'Déverrouillez le portefeuille avant d’enregistrer des modifications.',
@@ -1843,7 +1846,7 @@ export const FRENCH_CATALOG: Messages = {
     'Le nombre maximal d’opérations est atteint. Aucune opération programmée n’a été enregistrée.',
   'Invalid recurring amount.': 'Montant récurrent incorrect.',
   'Too many scheduled occurrences to calculate safely. Review the schedule dates.':
-    'Trop d’échéances pour un calcul sûr. Vérifiez les dates de l’échéancier.',
+    'Trop d’échéances à calculer. Vérifiez les dates de l’échéancier.',
   'Repeats are available for expenses and income.': 'Seuls les dépenses et les revenus peuvent se répéter.',
   'Use a valid date as YYYY-MM-DD, or leave the date blank.':
     'Utilisez une date valide au format YYYY-MM-DD, ou laissez la date vide.',
@@ -1871,13 +1874,13 @@ export const FRENCH_CATALOG: Messages = {
   'Reopen this archived goal before changing its allocation.':
     'Rouvrez cet objectif archivé avant d’en changer la somme mise de côté.',
   'The target cannot be lower than the allocated amount.':
-    'La cible ne peut pas être inférieure à la somme mise de côté.',
+    'Le montant à atteindre ne peut pas être inférieur à la somme mise de côté.',
   'Not enough unallocated recorded balance. Release another allocation or record income first.':
     'Le solde enregistré encore disponible ne suffit pas. Libérez une autre somme ou notez d’abord un revenu.',
   'You cannot release more than this goal’s allocation.':
     'Vous ne pouvez pas libérer plus que la somme mise de côté pour cet objectif.',
   'Allocation exceeds the goal target. Edit the target first.':
-    'La somme mise de côté dépasse la cible de l’objectif. Modifiez d’abord la cible.',
+    'La somme mise de côté dépasse le montant à atteindre. Modifiez-le d’abord.',
   'This goal’s history is full. Release all its funds, then create another goal.':
     'L’historique de cet objectif est plein. Libérez toute la somme, puis créez un autre objectif.',
   'Enter a goal name of 1 to 100 characters.': 'Saisissez un nom d’objectif de 1 à 100 caractères.',

@@ -251,6 +251,7 @@ export const BRAZILIAN_PORTUGUESE_CATALOG: Messages = {
   'Transaction note': 'Nota da transação',
   'Optional details': 'Detalhes opcionais',
   Planned: 'Previsto',
+  'Planned (entries)': 'Previstos',
   'Excluded from your balance until confirmed.': 'Fica fora do seu saldo até ser confirmado.',
   'Already received': 'Já recebido',
   'Already paid': 'Já pago',

@@ -26,7 +26,7 @@ export function entryKind(entry: Transaction): EntryKind {
       return { label: text('Balance correction'), icon: 'options-outline', neutral: true, special: true };
     default:
       return income
-        ? { label: text('Income'), icon: 'arrow-down', neutral: false, special: false }
+        ? { label: text('Income (entry)'), icon: 'arrow-down', neutral: false, special: false }
         : { label: text('Expense'), icon: 'arrow-up', neutral: false, special: false };
   }
 }

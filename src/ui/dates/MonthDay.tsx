@@ -57,7 +57,7 @@ export const MonthDay = memo(function MonthDay(props: MonthDayProps) {
 function markName(mark: DayMark): string {
   switch (mark) {
     case 'income':
-      return tr('Income');
+      return tr('Income (entry)');
     case 'expense':
       return tr('Expense');
     case 'scheduled':

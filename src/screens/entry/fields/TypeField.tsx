@@ -9,7 +9,7 @@ import { changeAction } from '../draft/draftChanges';
 import { offeredActions } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
 
-const commonTypes = { spent: text('Expense'), received: text('Income') };
+const commonTypes = { spent: text('Expense'), received: text('Income (entry)') };
 const moreTypes = { moved: text('Transfer'), refunded: text('Refund'), adjusted: text('Adjust balance') };
 
 export function TypeField({ form }: { readonly form: EntryForm }) {

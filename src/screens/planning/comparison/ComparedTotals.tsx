@@ -42,7 +42,7 @@ export function ComparedTotals({ comparison, error }: ComparedTotalsProps) {
       <Segmented
         label={tr('Compare')}
         options={[
-          { value: 'spending', label: tr('Spent') },
+          { value: 'spending', label: tr('Spent (total)') },
           { value: 'income', label: tr('Income') },
           { value: 'net', label: tr('Net') },
         ]}

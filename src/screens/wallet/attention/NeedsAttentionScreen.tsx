@@ -96,7 +96,11 @@ type AttentionRow =
 /** Each group that has entries, below its heading. */
 function attentionRows(entries: PendingEntries, day: DateKey): readonly AttentionRow[] {
   const { past, today, planned } = attentionGroups(entries, day);
-  return [...group(text('Past due'), past), ...group(text('Today'), today), ...group(text('Planned'), planned)];
+  return [
+    ...group(text('Past due'), past),
+    ...group(text('Today'), today),
+    ...group(text('Planned (entries)'), planned),
+  ];
 }
 
 function group(title: string, entries: readonly Transaction[]): readonly AttentionRow[] {

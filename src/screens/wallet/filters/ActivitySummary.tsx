@@ -28,7 +28,7 @@ export function ActivitySummary({ result = NOTHING, scope }: ActivitySummaryProp
       <Figures
         figures={[
           { label: tr('Earned'), ...money(income), color: colors.income },
-          { label: tr('Spent'), ...money(expense), color: colors.expense },
+          { label: tr('Spent (total)'), ...money(expense), color: colors.expense },
           { label: tr('Entries'), value: formatUiNumber(count), numericValue: count, note: tr('Total') },
         ]}
       />

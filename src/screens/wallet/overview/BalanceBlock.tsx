@@ -76,7 +76,7 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
       <MoneyPair
         ofMonth
         incoming={{ label: tr('Income'), value: income }}
-        outgoing={{ label: tr(spending < 0 ? 'Net spending' : 'Spent'), value: spending }}
+        outgoing={{ label: tr(spending < 0 ? 'Net spending' : 'Spent (total)'), value: spending }}
       />
     </View>
   );
