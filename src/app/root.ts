@@ -79,3 +79,9 @@ export function unlockedVault(root: Root): UnlockedVault | undefined {
   const { vault } = root.state.get();
   return vault.mode === 'unlocked' ? vault : undefined;
 }
+
+/** Also while the vault is locked. */
+export function vaultIdOf(root: Root): string | undefined {
+  const { vault } = root.state.get();
+  return vault.mode === 'missing' ? undefined : vault.header.vaultId;
+}

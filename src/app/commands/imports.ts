@@ -1,6 +1,6 @@
 /** What the preview of a backup can do with it. Whatever fails is told there, and leaves all wallets as they were. */
 
-import { requireReviewedPrecision } from '../../ledger/precision';
+import { requireReviewedPrecision } from '../../ledger/precisionReview';
 import type { WalletUpdater } from '../../ledger/requests';
 import type { VaultSnapshot } from '../../ledger/types';
 import { addFromBackup, mergeFromBackup, replaceFromBackup } from '../../ledger/wallet/imports';

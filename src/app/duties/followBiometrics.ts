@@ -1,6 +1,6 @@
 import { watchAppState } from '../../platform/appState';
-import { refreshBiometrics, vaultIdOf } from '../gate/biometricState';
-import type { Root } from '../root';
+import { refreshBiometrics } from '../gate/biometricState';
+import { type Root, vaultIdOf } from '../root';
 
 /** Keeps what the gate and the settings know of biometric unlock current, as long as the device has a vault. */
 export function followBiometrics(root: Root): () => void {

@@ -1,18 +1,13 @@
 import { text } from '../../localization/translate';
 import { type BiometricAvailability, biometricAvailability, disableBiometricUnlock } from '../../vault/biometrics';
 import { isBiometricUnlockEnabled, loadBiometricVault } from '../../vault/deviceItems';
-import type { Root } from '../root';
+import { type Root, vaultIdOf } from '../root';
 
 const UNKNOWN: BiometricAvailability = {
   available: false,
   hardware: true,
   label: text('Biometrics'),
   reason: text('Biometric unlock is temporarily unavailable.'),
-};
-
-export const vaultIdOf = (root: Root) => {
-  const { vault } = root.state.get();
-  return vault.mode === 'missing' ? undefined : vault.header.vaultId;
 };
 
 /** Also while the vault is locked, since the gate offers biometric unlock. */

@@ -1,5 +1,5 @@
 import type { UnlockedBackup } from '../../backup/readBackup';
-import { requireReviewedPrecision } from '../../ledger/precision';
+import { requireReviewedPrecision } from '../../ledger/precisionReview';
 import { judgeLargeChange } from '../../ledger/snapshot/judgeLargeChange';
 import { snapshotWallets } from '../../ledger/wallets';
 import { text } from '../../localization/translate';

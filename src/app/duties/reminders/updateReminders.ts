@@ -1,8 +1,7 @@
 import { walletLanguage } from '../../../localization/languages';
 import { deliversNotifications } from '../../../platform/notifications';
-import { vaultIdOf } from '../../gate/biometricState';
 import type { Reminders } from '../../reminderStore';
-import { type Root, unlockedVault } from '../../root';
+import { type Root, unlockedVault, vaultIdOf } from '../../root';
 import type { UnlockedVault } from '../../rootState';
 import { DEADLINES, RATE_REVIEWS, type ReminderKind } from './reminderKinds';
 
