@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { forgetSignIn } from '../../../cloud/storage/forgetSignIn';
+import { forgetSignIn } from './forgetSignIn';
 import { GoogleAccount } from './GoogleAccount';
 
-vi.mock('../../../cloud/storage/forgetSignIn');
+vi.mock('./forgetSignIn');
 
 test('the site keeps a sign-in for the vault that was restored with it, and no other', () => {
   const connection = {

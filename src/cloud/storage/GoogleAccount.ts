@@ -1,13 +1,13 @@
-import { authorizeAndroidGoogle } from '../../../cloud/storage/androidGoogle';
-import { googleStorage } from '../../../cloud/storage/cloudStorage';
-import { forgetSignIn } from '../../../cloud/storage/forgetSignIn';
-import { GoogleAuthorization } from '../../../cloud/storage/GoogleAuthorization';
-import { googleClientId } from '../../../cloud/storage/googleClientId';
-import { renewGoogleWebAuthorization } from '../../../cloud/storage/googleWebAuthorization';
-import type { CloudStorage } from '../../../cloud/storage/storageTypes';
-import type { GoogleConnection } from '../../../ledger/cloudTypes';
-import { operatingSystem } from '../../../platform/operatingSystem';
-import { VaultSession } from '../../../vault/session';
+import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { operatingSystem } from '../../platform/operatingSystem';
+import { VaultSession } from '../../vault/session';
+import { authorizeAndroidGoogle } from './androidGoogle';
+import { googleStorage } from './cloudStorage';
+import { forgetSignIn } from './forgetSignIn';
+import { GoogleAuthorization } from './GoogleAuthorization';
+import { googleClientId } from './googleClientId';
+import { renewGoogleWebAuthorization } from './googleWebAuthorization';
+import type { CloudStorage } from './storageTypes';
 
 /** A connection that no vault keeps yet. It is gone with its page, unless a restored vault takes it. */
 export class GoogleAccount {

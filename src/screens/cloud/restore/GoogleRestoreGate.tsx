@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
+import { GoogleAccount } from '../../../cloud/storage/GoogleAccount';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { OnboardingButton } from '../../../ui/controls/OnboardingButton';
@@ -8,7 +9,6 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { LargeGoogleConnect } from '../GoogleConnect';
 import { useBackupVersions } from '../versions/useBackupVersions';
 import { CloudRestore } from './CloudRestore';
-import { GoogleAccount } from './GoogleAccount';
 import type { RestoreGateProps } from './restoreGateProps';
 
 /** Finds the backups of a Google account, for a device whose vault is not open. */
