@@ -1,12 +1,12 @@
 import { sha256 } from '@noble/hashes/sha2.js';
-import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { entropyToMnemonic, validateMnemonic } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { assertTextByteLimit, BACKUP_CONTAINER_ALLOWANCE_BYTES, SEAL_BYTES } from '../ledger/limits';
 import { secureRandomBytes, secureRandomUUID } from '../platform/crypto';
 import { deriveArgon2idKey } from './crypto/argon2';
 import { openChunk, sealChunk, sealingContext } from './crypto/chunks';
-import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
+import { bytesFromHex } from './crypto/hex';
 import { assertNewPassphrase, loadPassphraseRules } from './passphrase';
 
 /** The vault's one secret: it encrypts everything, directly or through subkeys. Whoever holds it wipes it. */
@@ -76,7 +76,7 @@ export async function createVaultKeys(passphrase: string, userInputs: readonly s
 export async function unlockWithPassphrase(header: VaultHeader, passphrase: string): Promise<DataKey> {
   validateVaultHeader(header);
   assertPassphraseLength(passphrase);
-  const wrappingKey = await deriveArgon2idKey(passphrase, dataKeyFromHex(header.passwordSalt), header.kdf);
+  const wrappingKey = await deriveArgon2idKey(passphrase, bytesFromHex(header.passwordSalt), header.kdf);
   return unwrap(wrappingKey, header.passwordKey, wrapContext(header.vaultId, 'passphrase'));
 }
 
@@ -216,7 +216,7 @@ async function wrapUnderPassphrase(
   const salt = secureRandomBytes(SALT_BYTES);
   const wrappingKey = await deriveArgon2idKey(passphrase, salt, kdf);
   const passwordKey = await wrap(wrappingKey, dataKey, wrapContext(vaultId, 'passphrase'));
-  return { passwordSalt: dataKeyHex(salt), kdf, passwordKey };
+  return { passwordSalt: bytesToHex(salt), kdf, passwordKey };
 }
 
 function wrapUnderRecovery(vaultId: string, dataKey: DataKey, phrase: string): Promise<string> {
@@ -235,7 +235,7 @@ function wrapContext(vaultId: string, secret: 'passphrase' | 'recovery'): string
 
 async function wrap(wrappingKey: Uint8Array, dataKey: DataKey, context: string): Promise<string> {
   try {
-    return dataKeyHex(await sealChunk(wrappingKey, dataKey, context));
+    return bytesToHex(await sealChunk(wrappingKey, dataKey, context));
   } finally {
     wrappingKey.fill(0);
   }
@@ -243,7 +243,7 @@ async function wrap(wrappingKey: Uint8Array, dataKey: DataKey, context: string):
 
 async function unwrap(wrappingKey: Uint8Array, wrapped: string, context: string): Promise<DataKey> {
   try {
-    return (await openChunk(wrappingKey, dataKeyFromHex(wrapped), context)) as DataKey;
+    return (await openChunk(wrappingKey, bytesFromHex(wrapped), context)) as DataKey;
   } finally {
     wrappingKey.fill(0);
   }

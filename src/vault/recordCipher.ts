@@ -1,8 +1,9 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { SEAL_BYTES } from '../ledger/limits';
 import { aesGcm } from '../platform/crypto';
 import type { AesGcm } from '../platform/cryptoContract';
 import { sealingContext } from './crypto/chunks';
-import { dataKeyFromHex, dataKeyHex } from './crypto/hex';
+import { bytesFromHex } from './crypto/hex';
 import { vaultSubkey } from './crypto/subkey';
 import type { DataKey } from './keys';
 
@@ -50,7 +51,7 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
     const chunks = await cipher();
     // The sealed text takes the place of the readable one, which saves time too: fresh memory costs more than sealing.
     const output = new Uint8Array(plaintext.buffer, 0, plaintext.length + SEAL_BYTES);
-    return dataKeyHex(await chunks.seal(plaintext, context(purpose), output));
+    return bytesToHex(await chunks.seal(plaintext, context(purpose), output));
   };
   const openAll = async (values: readonly SealedValue[]) => {
     const chunks = await cipher();
@@ -64,7 +65,7 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
       const length = text.length + SEAL_BYTES;
       const output = spare.length < length ? new Uint8Array(length + SPARE_ROOM) : spare;
       spare = NOTHING; // nobody else may write to it meanwhile
-      const sealed = dataKeyHex(await chunks.seal(text, context(purpose), output.subarray(0, length)));
+      const sealed = bytesToHex(await chunks.seal(text, context(purpose), output.subarray(0, length)));
       spare = output;
       return sealed;
     },
@@ -80,7 +81,7 @@ export function recordCipher(dataKey: DataKey, scope: string): RecordCipher {
 
 /** The bytes of a sealed value, which anybody can read. */
 export function sealedBytes(text: unknown): Uint8Array {
-  if (typeof text === 'string' && text.length >= SHORTEST_RECORD) return dataKeyFromHex(text);
+  if (typeof text === 'string' && text.length >= SHORTEST_RECORD) return bytesFromHex(text);
   throw new Error('The encrypted data envelope is malformed.');
 }
 

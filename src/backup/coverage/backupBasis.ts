@@ -1,3 +1,4 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
 /**
  * A digest of everything that a backup would hold. Two that are equal tell that nothing changed in between, without
  * any backup being read.
@@ -8,7 +9,6 @@ import type { Transaction, VaultProfile, Wallet } from '../../ledger/types';
 import { createSha256 } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
 import { exactJson } from '../../vault/canonicalJson';
-import { dataKeyHex } from '../../vault/crypto/hex';
 import { transactionsByReceiptIdentity } from '../../vault/files/receiptObjects';
 import type { VaultHeader } from '../../vault/keys';
 import { sortedBy, sortedInTurns } from './sortedInTurns';
@@ -55,7 +55,7 @@ export async function backupBasis(
     await pace();
   }
   hash.update(encoder.encode(text));
-  return dataKeyHex(await hash.digest());
+  return bytesToHex(await hash.digest());
 }
 
 const PART_LENGTH = 65_536;

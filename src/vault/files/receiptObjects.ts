@@ -1,6 +1,6 @@
 import { hmac } from '@noble/hashes/hmac.js';
 import { sha256 as sha256Now } from '@noble/hashes/sha2.js';
-import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isReceiptRef, MAX_RECEIPT_BYTES, validReceiptRefs } from '../../ledger/entries/receipts';
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES } from '../../ledger/limits';
 import type { InlineReceipt, ReceiptRef, StoredReceipt, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
@@ -8,7 +8,6 @@ import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { base64ToBytes, bytesToBase64, decodedLength, writeBase64 } from '../../platform/base64';
 import { sha256 } from '../../platform/crypto';
 import { createPacer } from '../../platform/pacer';
-import { dataKeyHex } from '../crypto/hex';
 import { type ErrorFactory, sealedStreamBytes } from '../crypto/sealedStream';
 import { vaultSubkey } from '../crypto/subkey';
 import type { DataKey, VaultHeader } from '../keys';
@@ -39,7 +38,7 @@ export interface ReceiptIdentity {
 /** Follows from the data key, the vault and the receipt's bytes alone: one receipt has one object. */
 export function receiptTag(dataKey: DataKey, vaultId: string, sha256Text: string): ReceiptTag {
   const key = vaultSubkey(dataKey, vaultId, 'receipt-names');
-  const tag = dataKeyHex(hmac(sha256Now, key, utf8ToBytes(sha256Text))).slice(0, 32);
+  const tag = bytesToHex(hmac(sha256Now, key, utf8ToBytes(sha256Text))).slice(0, 32);
   key.fill(0);
   return tag;
 }
@@ -188,7 +187,7 @@ export function transactionsByReceiptIdentity(transactions: readonly Transaction
 }
 
 export async function sha256Hex(bytes: Uint8Array): Promise<string> {
-  return dataKeyHex(await sha256(bytes));
+  return bytesToHex(await sha256(bytes));
 }
 
 async function createRef({ id, name, mimeType, data }: InlineReceipt): Promise<ReceiptRef> {

@@ -1,10 +1,10 @@
 import { sha256 } from '@noble/hashes/sha2.js';
-import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { BACKUP_CONTAINER_ALLOWANCE_BYTES, CHUNK_BYTES } from '../../ledger/limits';
 import { isRecord } from '../../ledger/recordFields';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { secureRandomBytes } from '../../platform/crypto';
-import { dataKeyFromHex, dataKeyHex } from '../crypto/hex';
+import { bytesFromHex } from '../crypto/hex';
 import { type ErrorFactory, openStream, SALT_BYTES, sealedStreamBytes, sealStream } from '../crypto/sealedStream';
 import type { DataKey, VaultHeader } from '../keys';
 import { type ArchiveEntry, archiveLength, type BytesToCome, readArchive, writeArchive } from './zipArchive';
@@ -71,7 +71,7 @@ export function sealedFileLength(meta: object, payloadBytes: number): number {
 }
 
 function headerBytes(meta: object, salt: Uint8Array): Uint8Array {
-  return utf8ToBytes(JSON.stringify({ ...meta, chunk: CHUNK_BYTES, cipher: CIPHER, salt: dataKeyHex(salt) }));
+  return utf8ToBytes(JSON.stringify({ ...meta, chunk: CHUNK_BYTES, cipher: CIPHER, salt: bytesToHex(salt) }));
 }
 
 /** Takes the file apart without a key. Payload and extras are views into it. */
@@ -104,7 +104,7 @@ export async function openSealedFile(
   const vaultId = isRecord(header) ? header.vaultId : undefined;
   const sealedHere = chunk === CHUNK_BYTES && cipher === CIPHER && typeof salt === 'string' && SALT.test(salt);
   if (!sealedHere || typeof vaultId !== 'string') throw damaged();
-  return openStream(dataKey, vaultId, `${purpose}:${digest}`, dataKeyFromHex(salt), payload, damaged);
+  return openStream(dataKey, vaultId, `${purpose}:${digest}`, bytesFromHex(salt), payload, damaged);
 }
 
 const SALT = /^[0-9a-f]{64}$/;
@@ -144,5 +144,5 @@ function decodeJson(bytes: Uint8Array, damaged: ErrorFactory): unknown {
 }
 
 function digestHex(bytes: Uint8Array): string {
-  return dataKeyHex(sha256(bytes));
+  return bytesToHex(sha256(bytes));
 }

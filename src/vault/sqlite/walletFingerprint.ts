@@ -1,6 +1,6 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
 import type { Transaction, Wallet } from '../../ledger/types';
 import { sha256 } from '../../platform/crypto';
-import { dataKeyHex } from '../crypto/hex';
 import { listTexts } from '../listText';
 
 const entriesBetween = listTexts<Transaction>((entry) => JSON.stringify(entry));
@@ -10,7 +10,7 @@ const fingerprints = new WeakMap<Wallet, Promise<string>>();
 export function walletFingerprint(wallet: Wallet): Promise<string> {
   const known = fingerprints.get(wallet);
   if (known) return known;
-  const fingerprint = sha256(walletText(wallet)).then(dataKeyHex);
+  const fingerprint = sha256(walletText(wallet)).then(bytesToHex);
   fingerprints.set(wallet, fingerprint);
   return fingerprint;
 }
