@@ -4,7 +4,7 @@
  */
 import { holdsReceipt } from '../ledger/entries/receipts';
 import { MAX_BACKUP_BYTES } from '../ledger/limits';
-import { requireReviewedPrecision } from '../ledger/precision';
+import { requireReviewedPrecision } from '../ledger/precisionReview';
 import { isRecord } from '../ledger/recordFields';
 import { assertCanonicalSnapshot, minimumFinancialReader, portableBackupSnapshot } from '../ledger/snapshot/canonical';
 import { repairSnapshotStatuses } from '../ledger/snapshot/consistency';

@@ -6,7 +6,7 @@ import { dateKey, isCalendarDate } from './dates';
 import { CORRECTION_CATEGORY, prepareTransaction } from './entries/prepare';
 import { isPosted } from './entryFields';
 import { ListMemory } from './listMemory';
-import { walletDigits } from './precision';
+import { walletDigits } from './recordDigits';
 import type { TransactionInput } from './requests';
 import type { DateKey, Minor, Reconciliation, Transaction, Wallet } from './types';
 import { captureWalletContext } from './walletContext';

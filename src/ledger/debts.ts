@@ -5,7 +5,7 @@ import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
 import { isPosted } from './entryFields';
 import { nameIssue, optionalText, safeUnicodeText } from './names';
-import { walletDigits } from './precision';
+import { walletDigits } from './recordDigits';
 import { isRecord, optionalRecordField, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
 import type { DateKey, Debt, Minor, Timestamp, Transaction, Wallet } from './types';
 

@@ -1,14 +1,7 @@
 import { expect, test } from 'vitest';
-import {
-  assertCompatibleWalletPrecision,
-  needsPrecisionReview,
-  pinLocalWalletPrecision,
-  pinWalletPrecision,
-  recordOriginalDigits,
-  reviewImportedPrecision,
-  walletCurrencies,
-  walletDigits,
-} from './precision';
+import { assertCompatibleWalletPrecision, pinLocalWalletPrecision, pinWalletPrecision } from './precision';
+import { needsPrecisionReview, reviewImportedPrecision } from './precisionReview';
+import { recordOriginalDigits, walletCurrencies, walletDigits } from './recordDigits';
 import { TEST_TIME, testEntry, testWallet } from './testing/records';
 import { testSnapshot } from './testing/TestVault';
 import type { RecurringRule, Wallet } from './types';

@@ -4,54 +4,18 @@ import {
   type CurrencyPrecision,
   currencyMinorDigits,
   legacyRuntimeMinorDigits,
-  precisionDigits,
   standardCurrencyPrecision,
 } from '../localization/currencies';
 import { completeRecords, everyRecord, ListMemory } from './listMemory';
 import { mapRecords } from './mapRecords';
-import { ownValue } from './names';
 import { admitRateMeaning } from './rates/rateOrigins';
-import type { MoneyRecord, RecurringRule, Transaction, VaultSnapshot, Wallet } from './types';
-import { findWallet, snapshotWallets } from './wallets';
-
-type BaseMoney = Pick<MoneyRecord, 'baseCurrency' | 'baseMinorDigits'>;
-type OriginalMoney = Pick<MoneyRecord, 'originalCurrency' | 'originalMinorDigits'>;
-/** The digits that a person chose for an older backup: by wallet id, then by currency. */
-export type PrecisionAnswers = Readonly<Record<string, Readonly<Record<string, number>>>>;
+import { walletCurrencies, walletDigits } from './recordDigits';
+import type { MoneyRecord, RecurringRule, Transaction, Wallet } from './types';
 
 /** Wallets that agree with their precision. They never change, so they still do. */
 const agreeingWallets = new WeakSet<Wallet>();
 const agreeingEntries = new ListMemory<Transaction, CurrencyPrecision | null>();
 const stampedEntries = new ListMemory<Transaction, CurrencyPrecision>();
-
-export function walletCurrencies(wallet: Wallet): string[] {
-  const codes = new Set([wallet.settings.baseCurrency]);
-  const addRecord = (record: MoneyRecord) => codes.add(record.baseCurrency).add(record.originalCurrency);
-  for (const budget of wallet.budgets) codes.add(budget.currency);
-  wallet.transactions.forEach(addRecord);
-  for (const rule of wallet.recurringEntries) {
-    addRecord(rule);
-    rule.priceChanges?.forEach(addRecord);
-  }
-  for (const pair of Object.keys(wallet.settings.cachedRates ?? {})) {
-    for (const code of pair.split('/')) codes.add(code);
-  }
-  return [...codes].sort();
-}
-
-export function walletDigits(wallet: Wallet, code: string = wallet.settings.baseCurrency): number {
-  return precisionDigits(wallet.settings.currencyPrecision, code);
-}
-
-export function recordBaseDigits(record: BaseMoney, wallet?: Wallet): number {
-  const digits = record.baseMinorDigits ?? (wallet && walletDigits(wallet, record.baseCurrency));
-  return currencyMinorDigits(record.baseCurrency, digits);
-}
-
-export function recordOriginalDigits(record: OriginalMoney, wallet?: Wallet): number {
-  const digits = record.originalMinorDigits ?? (wallet && walletDigits(wallet, record.originalCurrency));
-  return currencyMinorDigits(record.originalCurrency, digits);
-}
 
 /**
  * The wallet with its precision written down, and on every money record the digits it was saved with. Digits that a
@@ -107,29 +71,6 @@ export function assertCompatibleWalletPrecision(first: Wallet, second: Wallet): 
   }
 }
 
-export function needsPrecisionReview(snapshot: VaultSnapshot): boolean {
-  return snapshotWallets(snapshot).some((wallet) => !wallet.settings.currencyPrecision);
-}
-
-export function requireReviewedPrecision(snapshot: VaultSnapshot): void {
-  if (needsPrecisionReview(snapshot)) throw unreviewed();
-  snapshotWallets(snapshot).forEach(assertWalletPrecision);
-}
-
-/** An older backup whose wallets mean what the person said about each of their currencies. */
-export function reviewImportedPrecision(snapshot: VaultSnapshot, answers: PrecisionAnswers): VaultSnapshot {
-  const pinned = snapshotWallets(snapshot).map((wallet) => {
-    if (wallet.settings.currencyPrecision) return pinWalletPrecision(wallet);
-    const digits = ownValue(answers, wallet.settings.walletId);
-    const complete = digits && walletCurrencies(wallet).every((code) => ownValue(digits, code) !== undefined);
-    if (!complete) throw unreviewed();
-    return pinWalletPrecision(wallet, { version: 1, origin: 'reviewed-import', overrides: { ...digits } });
-  });
-  const active = findWallet(pinned, snapshot.wallet.settings.walletId);
-  if (!active) throw new Error('The backup has an inconsistent active wallet.');
-  return { ...snapshot, wallet: active, ...(snapshot.wallets && { wallets: pinned }) };
-}
-
 function stampedRecord<T extends MoneyRecord>(record: T, { overrides }: CurrencyPrecision): T {
   const { baseCurrency, originalCurrency } = record;
   const baseMinorDigits = record.baseMinorDigits ?? currencyMinorDigits(baseCurrency, overrides[baseCurrency]);
@@ -155,8 +96,4 @@ function agreesWithPrecision(record: MoneyRecord, precision: CurrencyPrecision |
     currencyMinorDigits(baseCurrency, baseMinorDigits ?? base) === base &&
     currencyMinorDigits(originalCurrency, originalMinorDigits ?? original) === original;
   return agrees || !precision;
-}
-
-function unreviewed(): Error {
-  return new Error('Review the amounts in this older backup before importing.');
 }

@@ -4,7 +4,7 @@ import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { ledgerSummary } from './balances';
 import { nameIssue } from './names';
-import { walletDigits } from './precision';
+import { walletDigits } from './recordDigits';
 import { isRecord, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
 import type { GoalContribution, Minor, SavingsGoal, Timestamp, Wallet } from './types';
 

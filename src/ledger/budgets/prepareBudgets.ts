@@ -3,7 +3,7 @@ import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { sharedCategoryNames } from '../categories/sharedCategories';
 import { dateKey } from '../dates';
-import { walletDigits } from '../precision';
+import { walletDigits } from '../recordDigits';
 import { type BudgetRolloverChoice, updateBudgetRollover } from '../rollover';
 import type { Budget, BudgetPeriod, DateKey, Minor, Wallet } from '../types';
 

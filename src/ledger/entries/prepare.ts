@@ -8,7 +8,7 @@ import { dateKey, isCalendarDate } from '../dates';
 import { dayHasCome, entryCategoryType, nextRevision } from '../entryFields';
 import { definedFields } from '../fields';
 import { optionalText, requiredName } from '../names';
-import { walletDigits } from '../precision';
+import { walletDigits } from '../recordDigits';
 import type { TransactionInput } from '../requests';
 import { allocateSplits, canSplit, SPLIT_SCOPE_ISSUE } from '../splits';
 import type { DateKey, EntryAction, EntryStatus, EntryType, Transaction, TransactionSplit, Wallet } from '../types';

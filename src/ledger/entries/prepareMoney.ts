@@ -2,11 +2,11 @@
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
 import { text } from '../../localization/translate';
 import { recordedBalanceAtDate } from '../balances';
-import { walletDigits } from '../precision';
 import { canonicalRate, recordableRate } from '../rates/exactRates';
 import { makeRateOrigin, savedRateUse, validRateUse } from '../rates/rateOrigins';
 import { quoteMatchesMoney } from '../rates/referenceQuotes';
 import { assertRatePolicyUse } from '../rates/savedRates';
+import { walletDigits } from '../recordDigits';
 import type { TransactionInput } from '../requests';
 import type {
   EntryAction,

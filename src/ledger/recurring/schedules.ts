@@ -5,8 +5,8 @@ import { entryAction, isPosted, nextRevision } from '../entryFields';
 import { omit, withFieldsOf } from '../fields';
 import { MONEY_FIELDS, recurringMoneyAtDate, TEMPLATE_FIELDS } from '../occurrences';
 import { occurrenceKey } from '../postings';
-import { recordBaseDigits, recordOriginalDigits } from '../precision';
 import { recurringRateNeedsReview } from '../rates/savedRates';
+import { recordBaseDigits, recordOriginalDigits } from '../recordDigits';
 import type {
   DateKey,
   Minor,

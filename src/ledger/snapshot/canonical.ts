@@ -6,7 +6,8 @@ import { isReceiptRef, receiptBase64Length } from '../entries/receipts';
 import { omit } from '../fields';
 import { MAX_PORTABLE_PAYLOAD_BYTES, utf8ByteLength } from '../limits';
 import { everyRecord, ListMemory, ListTotals } from '../listMemory';
-import { pinWalletPrecision, requireReviewedPrecision } from '../precision';
+import { pinWalletPrecision } from '../precision';
+import { requireReviewedPrecision } from '../precisionReview';
 import { assertCanonicalWallet } from '../rates/rateOrigins';
 import { MONTHLY_RATE_PROVIDER } from '../rates/referenceQuotes';
 import type {

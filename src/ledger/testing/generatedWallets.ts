@@ -8,7 +8,7 @@ import { addCalendarDays } from '../dates';
 import { amountConversion } from '../entries/amountConversion';
 import { applyTransactionInput } from '../entries/applyTransactionInput';
 import { saveTransfer } from '../entries/transfers';
-import { walletDigits } from '../precision';
+import { walletDigits } from '../recordDigits';
 import { materializeRecurringEntries } from '../recurring/catchUp';
 import { replaceRecurringRules, scheduleRecurringPrice, setRecurringActive } from '../recurring/schedules';
 import type { TransactionInput } from '../requests';

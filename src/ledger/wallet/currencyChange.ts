@@ -3,7 +3,7 @@ import { decimalToMinor } from '../../localization/money';
 import { omit, withFieldsOf } from '../fields';
 import { assertWalletCapacity } from '../limits';
 import { nameIssue, requiredName } from '../names';
-import { walletCurrencies, walletDigits } from '../precision';
+import { walletCurrencies, walletDigits } from '../recordDigits';
 import type { WalletChange, WalletContext } from '../requests';
 import type { Minor, Timestamp, Wallet } from '../types';
 import { assertWalletContext, captureWalletContext } from '../walletContext';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { walletDigits } from '../../ledger/precision';
+import { walletDigits } from '../../ledger/recordDigits';
 import type { Wallet } from '../../ledger/types';
 import { amountPlaceholder } from './amountPlaceholder';
 import { DecimalField } from './DecimalField';

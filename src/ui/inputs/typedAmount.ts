@@ -1,4 +1,4 @@
-import { walletDigits } from '../../ledger/precision';
+import { walletDigits } from '../../ledger/recordDigits';
 import type { Minor, Wallet } from '../../ledger/types';
 import { minorToDecimal } from '../../localization/money';
 import { entryNumberText } from './normalizeEntryNumber';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ledgerSummary } from '../../../ledger/balances';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { VaultSnapshot, Wallet } from '../../../ledger/types';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';

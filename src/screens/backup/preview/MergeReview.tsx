@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ledgerSummary } from '../../../ledger/balances';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { Wallet } from '../../../ledger/types';
 import type { WalletMergeChoices, WalletMergeConflict } from '../../../ledger/wallet/merge';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';

@@ -1,6 +1,6 @@
 /** What a person reads to tell two versions of a record apart. */
 
-import { recordBaseDigits, recordOriginalDigits, walletDigits } from '../../../ledger/precision';
+import { recordBaseDigits, recordOriginalDigits, walletDigits } from '../../../ledger/recordDigits';
 import type { Budget, EntryAction, MoneyRecord, RecurringRule, Transaction, Wallet } from '../../../ledger/types';
 import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { formatUiDate, formatUiDecimal } from '../../../localization/formatDates';

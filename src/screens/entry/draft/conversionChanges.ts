@@ -1,6 +1,6 @@
 /** What a person can change about the exchange rate of a foreign entry. */
 
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { RatePolicyReview } from '../../../ledger/requests';
 import type { RateOrigin, ReferenceQuote } from '../../../ledger/types';
 import { minorToDecimal } from '../../../localization/money';

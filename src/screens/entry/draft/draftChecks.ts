@@ -4,7 +4,7 @@ import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories
 import { CORRECTION_CATEGORY, FUTURE_CORRECTION, TRANSFER_CATEGORY } from '../../../ledger/entries/prepare';
 import { BELOW_SMALLEST_UNIT } from '../../../ledger/entries/prepareMoney';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { TransactionInput } from '../../../ledger/requests';
 import type { Minor, Wallet } from '../../../ledger/types';
 import { canUseEntryCurrency } from '../../../localization/currencies';

@@ -2,7 +2,7 @@
 
 import { recordedBalanceAtDate } from '../../../ledger/balances';
 import { dayHasCome, entryAction, isTransferFee, signedAmount } from '../../../ledger/entryFields';
-import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/recordDigits';
 import type { DateKey, EntryAction, EntryType, Transaction, Wallet } from '../../../ledger/types';
 import { findWallet } from '../../../ledger/wallets';
 import { typedAmount } from '../../../ui/inputs/typedAmount';

@@ -1,6 +1,6 @@
 import { amountConversion } from '../../../ledger/entries/amountConversion';
-import { recordOriginalDigits, walletDigits } from '../../../ledger/precision';
 import { canonicalRate, recordableRate } from '../../../ledger/rates/exactRates';
+import { recordOriginalDigits, walletDigits } from '../../../ledger/recordDigits';
 import type { Minor, Transaction } from '../../../ledger/types';
 import { convertCurrencyMinor, decimalToMinor } from '../../../localization/money';
 import { text } from '../../../localization/translate';

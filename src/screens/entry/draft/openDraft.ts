@@ -1,7 +1,7 @@
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { dateKey } from '../../../ledger/dates';
 import { entryAction, isPosted } from '../../../ledger/entryFields';
-import { recordOriginalDigits } from '../../../ledger/precision';
+import { recordOriginalDigits } from '../../../ledger/recordDigits';
 import { entrySchedule } from '../../../ledger/recurring/entrySchedule';
 import type { DateKey, EntryType, RecurringFrequency, Transaction } from '../../../ledger/types';
 import { captureWalletContext } from '../../../ledger/walletContext';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { EntryAction } from '../../../ledger/types';
 import { currencyMark } from '../../../localization/currencies';
 import { languageDirection } from '../../../localization/languages';

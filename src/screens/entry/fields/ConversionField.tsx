@@ -1,5 +1,5 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import { formatUiDate } from '../../../localization/formatDates';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import { formatUiDate } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';

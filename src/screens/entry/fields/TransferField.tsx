@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import { isRtl } from '../../../localization/presentation';
 import { listed, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import { goalFunds } from '../../../ledger/savingsGoals';
 import type { SavingsGoal } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';

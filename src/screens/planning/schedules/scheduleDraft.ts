@@ -1,5 +1,5 @@
 import { recurringMoneyAtDate } from '../../../ledger/occurrences';
-import { recordOriginalDigits } from '../../../ledger/precision';
+import { recordOriginalDigits } from '../../../ledger/recordDigits';
 import type { ScheduleEdit } from '../../../ledger/recurring/scheduleEdits';
 import type { RecurringRule, Wallet } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { walletDigits } from '../../../ledger/precision';
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { Minor } from '../../../ledger/types';
 import { assertWalletContext } from '../../../ledger/walletContext';
 import { decimalToMinor } from '../../../localization/money';
