@@ -23,12 +23,13 @@ export async function catchUpSchedules(root: Root): Promise<void> {
   };
   publish({ saveInProgress: true });
   try {
-    const { posted, pending, wallet } = await commitWalletState(root, (target) => prepareRecurringCatchUp(target));
+    const change = await commitWalletState(root, (target) => prepareRecurringCatchUp(target));
+    const { recorded, posted, pending, wallet } = change;
     const language = walletLanguage(wallet.settings, root.state.get().appLanguage);
-    if (posted + pending > 0) await preloadCatalog(language); // a notice keeps the words that it was written in
+    if (recorded.length > 0) await preloadCatalog(language); // a notice keeps the words that it was written in
     const notice = recurrenceNotice(posted, pending, language);
     publish({ saveError: '', ...(notice && { notice }) });
-    if (notice && isCurrent()) withdrawWhenAnswered(root, notice, wallet, wallet.transactions.slice(-posted - pending));
+    if (notice && isCurrent()) withdrawWhenAnswered(root, notice, wallet, recorded);
   } catch {
     publish({ saveError: FAILED });
   }

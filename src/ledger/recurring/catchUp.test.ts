@@ -40,7 +40,7 @@ test('a schedule records what came due over a month end, last in the list, and m
     revision: 2,
   });
   expect(next.settings.transactionReminderSequence).toBe(4);
-  expect(prepareRecurringCatchUp(next, '2025-04-01')).toEqual({ wallet: next, posted: 0, pending: 0 });
+  expect(prepareRecurringCatchUp(next, '2025-04-01')).toEqual({ wallet: next, recorded: [], posted: 0, pending: 0 });
 });
 
 test.each<[string, Partial<RecurringRule>, string[]]>([

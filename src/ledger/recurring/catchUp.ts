@@ -10,7 +10,11 @@ import { recurringMode } from './scheduleEdits';
 import { recurringAnchor } from './schedules';
 
 /** Records every occurrence that has come due and moves the schedules past it. */
-export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dateKey(new Date())): Wallet {
+export function materializeRecurringEntries(wallet: Wallet, today?: DateKey): Wallet {
+  return caughtUpWallet(wallet, today).next;
+}
+
+function caughtUpWallet(wallet: Wallet, today = dateKey(new Date())): { next: Wallet; recorded: Transaction[] } {
   const isSettled = settledBy(wallet.transactions, wallet.tombstones);
   const due: { readonly rule: RecurringRule; readonly date: DateKey }[] = [];
   let steps = 0;
@@ -40,7 +44,7 @@ export function materializeRecurringEntries(wallet: Wallet, today: DateKey = dat
   const recorded = due.map(({ rule, date }) => recordedOccurrence(wallet, rule, date));
   const next = { ...wallet, transactions: wallet.transactions.concat(recorded), recurringEntries };
   assertWalletReportingRange(next);
-  return advanceTransactionReminder(wallet, next);
+  return { next: advanceTransactionReminder(wallet, next), recorded };
 }
 
 export function hasDueSchedule(wallet: Wallet, today: DateKey): boolean {
@@ -55,12 +59,11 @@ function isDue({ active, nextDate, endDate }: RecurringRule, today: DateKey): bo
 export function prepareRecurringCatchUp(
   wallet: Wallet,
   today?: DateKey,
-): { wallet: Wallet; posted: number; pending: number } {
-  const next = materializeRecurringEntries(wallet, today);
-  const recorded = next.transactions.slice(wallet.transactions.length);
+): { wallet: Wallet; recorded: readonly Transaction[]; posted: number; pending: number } {
+  const { next, recorded } = caughtUpWallet(wallet, today);
   const moved = next.recurringEntries.some((rule, index) => rule !== wallet.recurringEntries[index]);
   const posted = recorded.filter(({ status }) => status === 'posted').length;
-  return { wallet: recorded.length > 0 || moved ? next : wallet, posted, pending: recorded.length - posted };
+  return { wallet: recorded.length > 0 || moved ? next : wallet, recorded, posted, pending: recorded.length - posted };
 }
 
 function recordedOccurrence(wallet: Wallet, rule: RecurringRule, date: DateKey): Transaction {
