@@ -32,6 +32,16 @@ test.each([
   expect(formatUiDate('2026-09-06', options, language, preferences)).toBe(text);
 });
 
+test('among English words, Arabic digits are held in place on both sides', () => {
+  const preferences = { ...formats('en-US', 'mdy', 'h23'), numberStyle: 'arab' } as const;
+  const options = { dateStyle: 'medium', timeStyle: 'short', timeZone: 'UTC' } as const;
+  const date = formatUiDate('2026-03-20T14:30Z', options, 'en', preferences);
+  expect(date.replaceAll('\u200e', '|')).toBe('Mar |٢٠| |٢٠٢٦|, |١٤:٣٠|');
+  setNumberPresentation('en-US', 'arab');
+  expect(formatUiNumber(-1234.5).replaceAll('\u200e', '|')).toBe('−|١٬٢٣٤٫٥|');
+  expect(formatUiDecimal('1.085')).toBe('١٫٠٨٥'); // it fills fields
+});
+
 test('a calendar day is the same day in every time zone', () => {
   setNumberPresentation('en-GB');
   for (const place of ['Pacific/Kiritimati', 'Pacific/Pago_Pago', 'Europe/Paris']) {

@@ -1,3 +1,4 @@
+import { digitsInPlace } from './digitsInPlace';
 import { amountFigures, localDigits, MINUS } from './formatMoney';
 import { dateFormatter, numberFormatter } from './formatters';
 import { comma } from './languages';
@@ -32,8 +33,11 @@ export function formatUiDate(
   const request = isDay ? { ...options, timeZone: 'UTC' } : options;
   const isFullDate = request.dateStyle || (request.year && request.month && request.day);
   const order = formats.dateOrder === 'regional' ? regionalDateOrder(formats.locale) : formats.dateOrder;
-  if (!order || !isFullDate) return dateFormatter(locale, request).format(moment);
-  return orderedDate(moment, locale, request, order) + timeSuffix(moment, locale, request, formats.hourStyle);
+  const text =
+    order && isFullDate
+      ? orderedDate(moment, locale, request, order) + timeSuffix(moment, locale, request, formats.hourStyle)
+      : dateFormatter(locale, request).format(moment);
+  return digitsInPlace(text, locale);
 }
 
 /** A count or another number that is no money. In place of the options, the language can stand alone. */
@@ -43,10 +47,14 @@ export function formatUiNumber(
   language = currentLanguage(),
 ): string {
   if (typeof options === 'string') return formatUiNumber(value, {}, options);
-  return numberFormatter(uiLocale(language), options).format(value).replace('-', MINUS);
+  const locale = uiLocale(language);
+  return digitsInPlace(numberFormatter(locale, options).format(value).replace('-', MINUS), locale);
 }
 
-/** A plain decimal text, such as an exchange rate, written like the amounts beside it. Nothing is rounded or grouped. */
+/**
+ * A plain decimal text, such as an exchange rate, written like the amounts beside it. Nothing is rounded or grouped, and
+ * nothing unseen is added: it also fills fields.
+ */
 export function formatUiDecimal(text: string, language = currentLanguage()): string {
   if (!/^[+-]?\d+(\.\d+)?$/.test(text)) throw new Error('Enter a valid decimal number.');
   const { digits, decimal } = amountFigures(uiLocale(language));
@@ -56,7 +64,8 @@ export function formatUiDecimal(text: string, language = currentLanguage()): str
 /** A time of day, such as "09:00". */
 export function formatUiTime(hour: number, minute = 0, language = currentLanguage()): string {
   const options: DateOptions = { hour: '2-digit', minute: '2-digit', ...hourCycle(currentFormats().hourStyle) };
-  return dateFormatter(uiLocale(language), options).format(new Date(2026, 0, 1, hour, minute));
+  const locale = uiLocale(language);
+  return digitsInPlace(dateFormatter(locale, options).format(new Date(2026, 0, 1, hour, minute)), locale);
 }
 
 function orderedDate(moment: Date, locale: string, request: DateOptions, order: string): string {

@@ -79,6 +79,17 @@ test.each([
   expect(shown.replace(/\p{Cf}/gu, '').replace(/\s/g, ' ')).toBe(text);
 });
 
+test.each([
+  [5021, false, '٥٠٫٢١ €'],
+  [5021, true, '+٥٠٫٢١ €'],
+  [-5021, false, '−٥٠٫٢١ €'],
+])('among English words, Arabic digits are held in place on both sides: %i', (amount, alwaysSign, text) => {
+  const shown = formatMinorMoney(amount, 'EUR', 'en-IE-u-ca-gregory-nu-arab', alwaysSign);
+  // On iPhones, the sign of the euro stands before the number.
+  if (Intl.DisplayNames) expect(shown.replace('\u00a0', ' ')).toBe(`\u200e${text}\u200e`);
+  expect(shown).toMatch(/^\u200e[^\p{Cf}]+\u200e$/u);
+});
+
 test("decimal places are ours, not the platform's", () => {
   for (const code of ['LBP', 'PKR', 'IQD']) {
     const digits = formatMinorMoney(1, code, 'en-US').replace(/^.*\./, '');

@@ -1,3 +1,4 @@
+import { LEFT_TO_RIGHT, mixesDirections } from './digitsInPlace';
 import { numberFormatter } from './formatters';
 import { currencyDigits } from './money';
 
@@ -92,10 +93,11 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
   const group = sample.separators[0] ?? '';
   // Some languages write 1000 without a separator and 10 000 with one.
   const groupsThousands = read(10 ** last).runs.length > (places === 0 ? 1 : 2);
+  const inPlace = mixesDirections(locale) ? fromTheLeft : (affixes: Affixes) => affixes;
   return {
     // Not by `signDisplay`: iPhones pass it over, and older Android phones write "+1 250,00+" in place of the euro.
-    positive: alwaysSign ? signed('+', negative) : [sample.before, sample.after],
-    negative: signed(MINUS, negative),
+    positive: inPlace(alwaysSign ? signed('+', negative) : [sample.before, sample.after]),
+    negative: inPlace(signed(MINUS, negative)),
     ...(digits[0] === '0' ? {} : { digits }),
     decimal,
     group,
@@ -108,6 +110,11 @@ function learnLayout(locale: string, currency: string, places: number, alwaysSig
 function signed(sign: string, { before, after }: { readonly before: string; readonly after: string }): Affixes {
   const withSign = (affix: string) => affix.replace(/[-\u2212]/, sign);
   return [withSign(before), withSign(after)];
+}
+
+/** Holds the amount together, its sign included, where the platform expects a line that runs from the right. */
+function fromTheLeft([before, after]: Affixes): Affixes {
+  return [LEFT_TO_RIGHT + before.replace(/\p{Cf}/gu, ''), after + LEFT_TO_RIGHT];
 }
 
 /** Takes a formatted amount apart: what stands around the figure, its runs of digits and what separates them. */

@@ -5,7 +5,6 @@ import { hasKeypad } from '../../platform/input';
 /** The zeros of the digit sets that people type: Arabic-Indic, extended Arabic-Indic, Devanagari, fullwidth. */
 const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
 const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\uff10-\uff19]/g;
-const DIGITS_AND_DIRECTION_MARKS = /[0-9\u200e\u200f\u061c]/g;
 const PLAIN_DECIMAL = /^[+-]?[0-9]+(\.[0-9]*)?$/;
 const ANY_MARK = /[.,\u066b]/g;
 /** Where a mark could as well be one of thousands. */
@@ -16,7 +15,7 @@ const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}[.,\u066b][0-9]{3}$/;
  * another mark alone, which then is the decimal one.
  */
 export function normalizeEntryNumber(text: string, locale: string): string {
-  const typed = asciiDigits(text.trim()).replace(MINUS, '-');
+  const typed = asciiDigits(text).trim().replace(MINUS, '-');
   const { decimal, group } = amountFigures(locale);
   const isGrouped = LOOKS_GROUPED.test(typed);
   const plain =
@@ -53,11 +52,12 @@ export function changeTypedNumber(
 /** Also the one that keypads offer where the locale is the device's. */
 export function decimalMark(locale: string): string {
   const sample = numberFormatter(locale, { useGrouping: false }).format(1.1);
-  return asciiDigits(sample).replace(DIGITS_AND_DIRECTION_MARKS, '') || '.';
+  return asciiDigits(sample).replace(/[0-9]/g, '') || '.';
 }
 
+/** Without the marks of direction that come along when a shown number is copied. */
 function asciiDigits(text: string): string {
-  return text.replace(OTHER_DIGITS, (digit) => {
+  return text.replace(/\p{Cf}/gu, '').replace(OTHER_DIGITS, (digit) => {
     const code = digit.charCodeAt(0);
     const zero = ZEROS.findLast((start) => start <= code) ?? code;
     return String(code - zero);

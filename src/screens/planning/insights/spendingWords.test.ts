@@ -1,10 +1,18 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test } from 'vitest';
 import { type SpendingPeriod, spendingTimeline } from '../../../ledger/spending/timeline';
 import { testEntry } from '../../../ledger/testing/records';
 import type { DateKey, Transaction } from '../../../ledger/types';
 import { configureFormatting } from '../../../localization/formattingStore';
+import { preloadCatalog } from '../../../localization/loadCatalog';
 import { rulerBars } from './rulerBars';
-import { changeSince, type ShownSpending, spendingDates, spendingPace, tickDescription } from './spendingWords';
+import {
+  changeSince,
+  percentText,
+  type ShownSpending,
+  spendingDates,
+  spendingPace,
+  tickDescription,
+} from './spendingWords';
 
 beforeAll(() => configureFormatting('en-IE', 'EUR'));
 
@@ -53,6 +61,19 @@ test.each([
 ])('from %i to %i', (before, amount, text, tone) => {
   expect(changeSince(before, amount)).toEqual({ text, tone });
 });
+
+test.each([
+  ['arab', '\u061c−٣٣٪\u061c', '\u061c٢٪\u061c'],
+  ['latn', '\u2066−33٪\u2069', '\u20662٪\u2069'],
+] as const)(
+  'in Arabic with %s digits, a percentage has its sign where amounts have it',
+  async (digits, less, plain) => {
+    await preloadCatalog('ar');
+    configureFormatting('ar-LB', 'EUR', 'ar', digits);
+    onTestFinished(() => configureFormatting('en-IE', 'EUR'));
+    expect([changeSince(300, 200).text, percentText(2)]).toEqual([less, plain]);
+  },
+);
 
 test('the parts of a bar fill it, also on a day with refunds', () => {
   const categories = ['A', 'B', 'C', 'D', 'E'].map((category) => spent('2025-03-01', 1000, { category }));

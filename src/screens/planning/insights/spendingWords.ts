@@ -11,8 +11,7 @@ import { formatUiNumber } from '../../../localization/formatDates';
 import { formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { shareOfMoney } from '../../../localization/money';
 import { isRtl } from '../../../localization/presentation';
-import { tr } from '../../../localization/translate';
-import { spoken } from '../../../ui/interaction/spoken';
+import { listed, tr } from '../../../localization/translate';
 import { dayText, rangeText } from './dayTexts';
 
 /** What the spending card shows, and the day on which it is read. */
@@ -115,7 +114,7 @@ export function tickDescription(index: number, shown: ShownSpending): string {
   }
   const soFar = timeline.ticks.slice(0, index + 1).reduce((sum, { amount }) => sum + amount, 0);
   const before = comparesMonths(timeline) ? timeline.previousDays?.[index] : undefined;
-  return spoken(
+  return listed(
     date,
     tr('{amount} so far', undefined, { amount: formatCurrency(soFar) }),
     before === undefined || period === 'all'
@@ -137,8 +136,9 @@ export function changeSince(before: Minor, amount: Minor): ToneText {
     : { text: percentText(-percent, '\u2212'), tone: 'income' };
 }
 
-/** Among Arabic words, the sign would change sides. */
+/** Written in Arabic, its sign stands where amounts have theirs, and that changes with the digits. */
 export function percentText(percent: number, sign = ''): string {
   const text = tr('{percent}%', undefined, { percent: `${sign}${formatUiNumber(percent)}` });
-  return isRtl() ? `\u2066${text}\u2069` : text;
+  if (!isRtl()) return text;
+  return /[٠-٩]/.test(text) ? `\u061c${text}\u061c` : `\u2066${text}\u2069`;
 }
