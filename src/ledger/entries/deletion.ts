@@ -9,7 +9,7 @@ import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet 
 import { findWallet } from '../wallets';
 
 /** What one wallet lost in a deletion, whole, so that it can be brought back. */
-export interface DeletionRecord {
+export interface DeletedRecords {
   readonly walletId: string;
   readonly transactions: readonly Transaction[];
   readonly rules: readonly RecurringRule[];
@@ -18,7 +18,7 @@ export interface DeletionRecord {
 /** The last deletion: the only one that can be undone. */
 export interface UndoRecord {
   readonly id: string;
-  readonly records: readonly DeletionRecord[];
+  readonly records: readonly DeletedRecords[];
 }
 
 type Revised = { readonly id: string; readonly revision?: number };
@@ -32,7 +32,7 @@ export function deleteMovement(
   entryId: string,
   includeFollowing: boolean,
   deviceId: string,
-): { wallets: Wallet[]; deleted: DeletionRecord[] } {
+): { wallets: Wallet[]; deleted: DeletedRecords[] } {
   const entry = findWallet(wallets, walletId)?.transactions.find(({ id }) => id === entryId);
   if (!entry) throw new Error('This transaction is no longer available.');
   const deletedAt = new Date().toISOString();
@@ -40,7 +40,7 @@ export function deleteMovement(
   const follows = (candidate: Transaction) =>
     candidate.recurringEntryId === ruleId && candidate.date >= entry.date && !isPosted(candidate);
 
-  const deleted: DeletionRecord[] = [];
+  const deleted: DeletedRecords[] = [];
   const remaining = wallets.map((wallet) => {
     const own = wallet.settings.walletId === walletId;
     const goes = (candidate: Transaction) =>
@@ -56,7 +56,7 @@ export function deleteMovement(
   return { wallets: remaining, deleted };
 }
 
-function withoutRecords(wallet: Wallet, record: DeletionRecord, deviceId: string, deletedAt: Timestamp): Wallet {
+function withoutRecords(wallet: Wallet, record: DeletedRecords, deviceId: string, deletedAt: Timestamp): Wallet {
   const { walletId, transactions, rules } = record;
   const tombstone =
     (entityType: Tombstone['entityType']) =>
@@ -84,7 +84,7 @@ function withoutRecords(wallet: Wallet, record: DeletionRecord, deviceId: string
   };
 }
 
-function withoutTombstones(tombstones: readonly Tombstone[], record: DeletionRecord): Tombstone[] {
+function withoutTombstones(tombstones: readonly Tombstone[], record: DeletedRecords): Tombstone[] {
   const entryIds = new Set(record.transactions.map(({ id }) => id));
   const ruleIds = new Set(record.rules.map(({ id }) => id));
   return tombstones.filter(
@@ -95,7 +95,7 @@ function withoutTombstones(tombstones: readonly Tombstone[], record: DeletionRec
 }
 
 /** Brings a deletion back, each record newer than the tombstone that stood for it. */
-export function restoreMovement(wallets: readonly Wallet[], records: readonly DeletionRecord[]): Wallet[] {
+export function restoreMovement(wallets: readonly Wallet[], records: readonly DeletedRecords[]): Wallet[] {
   if (!records.every(({ walletId }) => findWallet(wallets, walletId))) {
     throw new Error('A wallet needed for undo is no longer available.');
   }
@@ -105,7 +105,7 @@ export function restoreMovement(wallets: readonly Wallet[], records: readonly De
   });
 }
 
-function withRecords(wallet: Wallet, record: DeletionRecord): Wallet {
+function withRecords(wallet: Wallet, record: DeletedRecords): Wallet {
   const restoredAt = new Date().toISOString();
   const revive = <T extends Revised>(restored: T, entityType: Tombstone['entityType']): T => {
     const tombstone = wallet.tombstones.find((held) => held.entityType === entityType && held.entityId === restored.id);

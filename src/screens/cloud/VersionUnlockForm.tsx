@@ -10,7 +10,7 @@ import { Segmented } from '../../ui/menus/Segmented';
 import { useEndOfPage } from '../../ui/pages/useEndOfPage';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
-import { uploadTime } from './receiptLines';
+import { uploadTime } from './lastBackupLines';
 
 interface VersionUnlockFormProps {
   readonly version: CloudFile;

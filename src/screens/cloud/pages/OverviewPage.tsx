@@ -9,9 +9,9 @@ import { layout, space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { AutomaticBackups } from '../AutomaticBackups';
+import { lastBackupLines } from '../lastBackupLines';
 import { ProviderCard } from '../ProviderCard';
 import { PROVIDERS } from '../providers';
-import { receiptLines } from '../receiptLines';
 import { CloudSyncPanel } from '../sync/CloudSyncPanel';
 import { ConnectButton } from './ConnectButton';
 import type { CloudPageProps } from './pageProps';
@@ -30,7 +30,7 @@ export function OverviewPage(props: CloudPageProps) {
     <>
       <ProviderCard provider={provider}>
         <View style={inside}>
-          <BackupStatusLine {...backupLine} notes={receiptLines(receipt, backupBasis, storage?.account)} />
+          <BackupStatusLine {...backupLine} notes={lastBackupLines(receipt, backupBasis, storage?.account)} />
           {cloud[provider] ? (
             <>
               <Button

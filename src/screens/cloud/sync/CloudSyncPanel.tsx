@@ -10,8 +10,8 @@ import { layout, space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
+import { momentText } from '../lastBackupLines';
 import { PROVIDERS } from '../providers';
-import { momentText } from '../receiptLines';
 
 interface CloudSyncPanelProps {
   readonly cloud: CloudSettings;

@@ -15,7 +15,7 @@ import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { uploadTime } from '../receiptLines';
+import { uploadTime } from '../lastBackupLines';
 import type { BackupVersions } from './useBackupVersions';
 import { keptVersions } from './VersionHistory';
 

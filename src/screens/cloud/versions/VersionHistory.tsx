@@ -10,7 +10,7 @@ import { layout, space } from '../../../ui/layout/tokens';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { uploadTime } from '../receiptLines';
+import { uploadTime } from '../lastBackupLines';
 import { LoadVersions } from './LoadVersions';
 import { newestOfEachVault } from './newestOfEachVault';
 import type { BackupVersions } from './useBackupVersions';

@@ -10,7 +10,7 @@ import { iconSize } from '../../../ui/layout/tokens';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
-import { uploadTime } from '../receiptLines';
+import { uploadTime } from '../lastBackupLines';
 import { versionSize } from './versionSizes';
 
 interface VersionListProps {

@@ -4,7 +4,7 @@ import { formatUiDate } from '../../localization/formatDates';
 import { tr } from '../../localization/translate';
 
 /** When the vault was last backed up to a provider, and whether that still holds what the vault does. */
-export function receiptLines(
+export function lastBackupLines(
   receipt: ProviderBackupReceipt | undefined,
   basis: string,
   account: string | undefined,
