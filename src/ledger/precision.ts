@@ -71,6 +71,11 @@ export function assertCompatibleWalletPrecision(first: Wallet, second: Wallet): 
   }
 }
 
+/** Whether a record's amounts can stand in a wallet and mean there what they were saved as. */
+export function fitsMoneyOf({ settings }: Pick<Wallet, 'settings'>, record: MoneyRecord): boolean {
+  return record.baseCurrency === settings.baseCurrency && agreesWithPrecision(record, settings.currencyPrecision);
+}
+
 function stampedRecord<T extends MoneyRecord>(record: T, { overrides }: CurrencyPrecision): T {
   const { baseCurrency, originalCurrency } = record;
   const baseMinorDigits = record.baseMinorDigits ?? currencyMinorDigits(baseCurrency, overrides[baseCurrency]);

@@ -10,7 +10,7 @@ import type {
 } from '../../ledger/types';
 import type { Choices, SyncPath } from './Choices';
 import type { Versions } from './mergeRecords';
-import { SYNC_VOLATILE_KEYS, sameForSync, stableSyncValue } from './stableValue';
+import { firstInOrder, SYNC_VOLATILE_KEYS, sameForSync } from './stableValue';
 
 /** A wallet without its records. */
 export type WalletHead = Omit<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
@@ -113,11 +113,6 @@ function mergeMembers<Value>(
     if (kept !== undefined) merged.set(key, kept);
   }
   return merged;
-}
-
-/** Any rule does that gives the same on every device. */
-function firstInOrder<Value>(first: Value, second: Value): Value {
-  return stableSyncValue(first) <= stableSyncValue(second) ? first : second;
 }
 
 const laterRate = (first: CachedRate, second: CachedRate) => (first.timestamp > second.timestamp ? first : second);

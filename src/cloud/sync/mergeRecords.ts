@@ -2,7 +2,7 @@
 import { omit } from '../../ledger/fields';
 import type { RecurringRule, Tombstone, Transaction } from '../../ledger/types';
 import type { Choices, SyncPath } from './Choices';
-import { sameForSync } from './stableValue';
+import { firstInOrder, sameForSync } from './stableValue';
 
 /** One thing as the common past and the two sides have it. */
 export interface Versions<T> {
@@ -119,8 +119,8 @@ function withLaterDate<T extends Entry>(taken: T | undefined, { base, local, rem
 export function mergeDeletion({ base, local, remote }: Versions<Tombstone>): Tombstone | undefined {
   if (local && remote) {
     if (local.revision !== remote.revision) return local.revision > remote.revision ? local : remote;
-    const place = ({ deletedAt, deviceId }: Tombstone) => `${deletedAt} ${deviceId}`;
-    return place(local) <= place(remote) ? local : remote;
+    if (local.deletedAt !== remote.deletedAt) return local.deletedAt < remote.deletedAt ? local : remote;
+    return firstInOrder(local, remote);
   }
   const held = local ?? remote;
   return held && held.revision > (base?.revision ?? 0) ? held : undefined; // taken back on the other side

@@ -1,10 +1,12 @@
 /** A transfer has two sides in two wallets, and perhaps a fee. Merged one by one, they may no longer fit together. */
 import { entryStatus, isTransferFee, nextRevision } from '../../ledger/entryFields';
 import { omit } from '../../ledger/fields';
+import { fitsMoneyOf } from '../../ledger/precision';
 import type { Tombstone, Transaction } from '../../ledger/types';
 import { detachedTransfer } from '../../ledger/wallet/copies';
 import { createPacer } from '../../platform/pacer';
 import type { SyncUnitKey } from '../../vault/syncUnits';
+import type { WalletHead } from './mergeHeads';
 import { headKey, type SyncContent, type UnitChanges, unitPlace } from './SyncContent';
 
 interface Member {
@@ -59,7 +61,7 @@ function groupsOf(content: SyncContent, groupIds: ReadonlySet<string>): Map<stri
   return groups;
 }
 
-/** Nothing when a side is gone for good, because its wallet is. */
+/** Nothing when a side is gone for good, because its wallet is, or counts in another currency by now. */
 function withBothSides(
   merged: SyncContent,
   members: readonly Member[],
@@ -69,13 +71,14 @@ function withBothSides(
   if (sides.length === 2) return members;
   const [left] = sides;
   const walletId = left?.entry.linkedWalletId;
-  if (!left || walletId === undefined || !merged.get(headKey(walletId))) return undefined;
+  const wallet = walletId === undefined ? undefined : (merged.get(headKey(walletId)) as WalletHead | undefined);
+  if (!left || !wallet) return undefined;
   const other = versions
     .filter((version) => version.some(({ key }) => key === left.key))
     .flatMap((version) => version.filter(({ key, entry }) => key !== left.key && !isTransferFee(entry)))[0];
-  const head = merged.get(headKey(walletId)) as { settings: { baseCurrency: string } };
-  if (other && other.entry.baseCurrency !== head.settings.baseCurrency) return undefined;
-  return other && [...members, { key: other.key, entry: returned(merged, other) }];
+  if (!other) return undefined;
+  const entry = returned(merged, other);
+  return fitsMoneyOf(wallet, entry) ? [...members, { key: other.key, entry }] : undefined;
 }
 
 /** Above the record of its deletion. A side that stood alone meanwhile keeps what was changed about it. */

@@ -24,6 +24,11 @@ export function sameForSync(first: unknown, second: unknown): boolean {
   return first === second || stableSyncValue(first) === stableSyncValue(second);
 }
 
+/** One of two values where either would do: every device takes the same. */
+export function firstInOrder<Value>(first: Value, second: Value): Value {
+  return stableSyncValue(first) <= stableSyncValue(second) ? first : second;
+}
+
 /** Works in turns, because the value can be a whole wallet. */
 export async function syncFingerprint(value: unknown): Promise<string> {
   const pace = createPacer();

@@ -44,6 +44,7 @@ export class EntryWitness {
     if (this.lostWallets) return undefined; // their entries went with them, or came back
     const held = entriesOf(world.all[0] as SyncDevice);
     const asked = [...world.questioned].join();
+    if (asked.includes('/currency')) return undefined; // one device's whole wallet was chosen
     for (const [title, { id, editors, removers, content, returned }] of this.stories) {
       if (asked.includes(id)) continue; // it was decided then
       const now = held.get(title);

@@ -55,6 +55,7 @@ export class SyncDevice {
     wallets: readonly [Wallet, ...Wallet[]],
   ) {
     this.vault = new TestVault(...(wallets.map(withSync) as [Wallet, ...Wallet[]]));
+    this.vault.deviceId = name;
     const storage = cloud.storage({ beforeRequest: (request) => this.cycle?.arrive(request) });
     this.storage = { ...storage, list: async (...request) => this.asListedBefore(await storage.list(...request)) };
     this.sync = new VaultSync(this.access());

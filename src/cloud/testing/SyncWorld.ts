@@ -9,6 +9,7 @@ import { receiptNameOf, SyncDevice, type SyncOutcome } from './SyncDevice';
 
 const DAY_MS = 86_400_000;
 const START = Date.parse('2025-06-02T12:00:00.000Z');
+const STEP_MS = 1000;
 const MAX_ROUNDS = 30;
 
 /** Another device was faster. The next cycle takes care of it. */
@@ -51,7 +52,7 @@ export class SyncWorld {
   }
 
   async step(step: string): Promise<void> {
-    this.time += 1000;
+    this.time += STEP_MS;
     const [name = '', ...words] = step.split(' ');
     const device = this.devices.get(name);
     if (step === 'the cloud is emptied') {
@@ -61,6 +62,8 @@ export class SyncWorld {
     } else if (step === 'the cloud is set back') {
       this.cloud.objects.clear();
       for (const [id, file] of this.copy) this.cloud.objects.set(id, file);
+    } else if (step === 'at the same moment') {
+      this.time -= 2 * STEP_MS; // this step and the next one
     } else if (name === 'wait') {
       this.time += Number(words[0]) * DAY_MS;
     } else if (device) {
@@ -94,6 +97,8 @@ export class SyncWorld {
         return;
       case 'keeps it':
         return this.answer(device, (values) => values.findIndex((value) => value !== undefined));
+      case 'gives way':
+        return this.answer(device, (values) => values.findLastIndex((value) => value !== undefined));
       case 'decides':
         return this.answer(device, (values) => this.chooseVersion(values.length));
       default:

@@ -20,6 +20,11 @@ import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/copies';
+import {
+  applyCurrencyPreview,
+  currencyChangeBlockers,
+  previewCurrencyChange,
+} from '../../ledger/wallet/currencyChange';
 import { replaceFromBackup } from '../../ledger/wallet/imports';
 import { updateWalletPreferences } from '../../ledger/wallet/preferences';
 import { captureWalletContext } from '../../ledger/walletContext';
@@ -54,7 +59,14 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
     /^add (\S+)(?: in (\S+))?$/,
     (vault, name, category) => save(vault, { name: name as string, ...(category && { category }) }),
   ],
-  [/^move (\S+)( back)?$/, (vault, name, back) => move(vault, name as string, back !== undefined)],
+  [
+    /^move (\S+)( back)?( with a fee)?$/,
+    (vault, name, back, fee) => move(vault, name as string, { back: back !== undefined, fee: fee !== undefined }),
+  ],
+  [
+    /^count (\S+) in (\S+)$/,
+    (vault, walletId, currency) => changeCurrency(vault, walletId as string, currency as string),
+  ],
   [
     /^schedule (\S+)$/,
     (vault, name) => save(vault, { name: name as string, recurringFrequency: 'daily', recurringMode: 'auto_post' }),
@@ -124,7 +136,7 @@ function save(vault: TestVault, fields: Partial<TransactionInput>): void {
   vault.commit(saveEntry(input), wallet.settings.walletId);
 }
 
-function move(vault: TestVault, name: string, back: boolean): void {
+function move(vault: TestVault, name: string, { back, fee }: { readonly back: boolean; readonly fee: boolean }): void {
   const ends = ['cash', 'bank'].map((id) => findWallet(vault.wallets, id));
   const [from, to] = back ? ends.reverse() : ends;
   if (!from || !to) return;
@@ -135,6 +147,7 @@ function move(vault: TestVault, name: string, back: boolean): void {
     action: 'moved',
     destinationAmount: 12.5,
     ...destination,
+    ...(fee && { transferFee: 0.5, transferFeeTitle: `${name}-fee` }),
   });
   vault.commit(saveEntry(input), from.settings.walletId);
 }
@@ -199,7 +212,7 @@ function photograph(vault: TestVault, name: string): void {
 function remove(vault: TestVault, name: string): void {
   const place = find(vault, name);
   if (!place) return;
-  const deletion = vault.commit(deleteEntry(place.entry.id, false, 'local'), place.wallet.settings.walletId);
+  const deletion = vault.commit(deleteEntry(place.entry.id, false, vault.deviceId), place.wallet.settings.walletId);
   deletions.set(vault, deletion.undo);
 }
 
@@ -229,6 +242,15 @@ function addWallet(vault: TestVault, walletId: string): void {
   const { cloud } = usedWallet(vault).settings; // the same in all wallets
   const added = testWallet({ walletId, walletName: walletId, cloud });
   vault.commit((wallet, wallets) => ({ wallet, wallets: [...wallets, added] }));
+}
+
+/** Only a wallet that holds nothing yet can take another currency. */
+function changeCurrency(vault: TestVault, walletId: string, currency: string): void {
+  const wallet = findWallet(vault.wallets, walletId);
+  if (!wallet || wallet.settings.baseCurrency === currency) return;
+  if (currencyChangeBlockers(wallet, vault.wallets).length > 0) return;
+  const preview = previewCurrencyChange(wallet, vault.wallets, { currency, name: walletId });
+  vault.commit((...found) => applyCurrencyPreview(...found, preview), walletId);
 }
 
 function removeWallet(vault: TestVault, walletId: string): void {

@@ -47,7 +47,8 @@ export function randomLife(devices: readonly string[], length: number, random: (
     () => `photograph ${known()}`,
     () => `remove ${known()}`,
     () => 'undo',
-    () => `move ${newName('transfer')}${pick(['', ' back'])}`,
+    () => `move ${newName('transfer')}${pick(['', ' back'])}${pick(['', '', ' with a fee'])}`,
+    () => `count ${pick(['bank', 'cash', 'savings'])} in ${pick(['EUR', 'USD', 'KWD'])}`,
     () => `schedule ${newName('schedule')}`,
     () => 'catch up',
     () => `drop the schedule ${known()}`,
@@ -62,7 +63,8 @@ export function randomLife(devices: readonly string[], length: number, random: (
   return Array.from({ length }, () => {
     if (random(100) === 0) return `the cloud is ${pick(['emptied', 'copied', 'copied', 'set back', 'set back'])}`;
     const chance = random(20);
-    if (chance === 0) return `wait ${pick(['0.01', '0.5', '1', '2', '40'])}`;
+    if (chance === 0)
+      return pick(['at the same moment', ...['0.01', '0.5', '1', '2', '40'].map((days) => `wait ${days}`)]);
     return `${pick(devices)} ${chance < 9 ? pick(syncing) : pick(edits)()}`;
   });
 }

@@ -12,6 +12,8 @@ import { TEST_TIME } from './records';
  */
 export class TestVault {
   snapshot: VaultSnapshot;
+  /** What records of deletions name. */
+  deviceId = 'device';
   private lastDeletion: UndoRecord | undefined;
 
   constructor(...wallets: readonly [Wallet, ...Wallet[]]) {
@@ -49,7 +51,7 @@ export class TestVault {
       updateReceipts: (context: WalletContext, entryId: string, revision: number, receipts: readonly StoredReceipt[]) =>
         commit(updateEntryReceipts(context, entryId, revision, receipts)),
       deleteTransaction: (entryId: string, includeFollowing: boolean) => {
-        this.lastDeletion = commit(deleteEntry(entryId, includeFollowing, 'device')).undo;
+        this.lastDeletion = commit(deleteEntry(entryId, includeFollowing, this.deviceId)).undo;
       },
       restoreTransaction: ({ id }: Pick<Transaction, 'id'>) => {
         commit(restoreEntry(id, this.lastDeletion));
