@@ -1,3 +1,4 @@
+import { requireReviewedPrecision } from '../../ledger/precisionReview';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite, canonicalWallet } from '../../ledger/snapshot/canonical';
 import { countAdded } from '../../ledger/snapshot/judgeBeginning';
 import { judgeLargeChange } from '../../ledger/snapshot/judgeLargeChange';
@@ -10,6 +11,7 @@ import { giveTurn } from '../../platform/pacer';
  * judged in turns, because that can be all of it.
  */
 export async function checkedSnapshot(snapshot: VaultSnapshot, earlier?: VaultSnapshot): Promise<VaultSnapshot> {
+  requireReviewedPrecision(snapshot); // what follows would take the standard decimals
   const known = earlier ? snapshotWallets(earlier) : [];
   const wallets: Wallet[] = [];
   for (const wallet of snapshotWallets(snapshot)) {

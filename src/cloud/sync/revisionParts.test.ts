@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
+import { omit } from '../../ledger/fields';
 import { testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
+import type { Wallet } from '../../ledger/types';
 import type { SyncUnitKey } from '../../vault/syncUnits';
 import { SYNC_TEST_KEYS } from '../testing/SyncDevice';
 import type { SyncFileEntry, SyncRevision } from './revision';
 import { assertSyncFile } from './revision';
-import { createSyncFile, createSyncParts, readSyncFile, readSyncRevision } from './revisionParts';
+import { createSyncFile, createSyncParts, fullSyncRevision, readSyncFile, readSyncRevision } from './revisionParts';
 
 const { header, dataKey } = SYNC_TEST_KEYS;
 const DAMAGED = 'The cloud sync history is incomplete or damaged.';
@@ -47,6 +49,18 @@ test('a whole vault goes into one file and comes back', async () => {
   const read = await readSyncFile(parts, header, dataKey, entry);
   expect(read.snapshot.wallet.transactions).toEqual(snapshot.wallet.transactions);
   expect(read.snapshot.wallet.settings.walletName).toBe(snapshot.wallet.settings.walletName);
+});
+
+test('amounts whose decimal places nobody has told are refused, not guessed', async () => {
+  const { set, ...rest } = await fullSyncRevision({ snapshot: testSnapshot(testWallet()), id: 'one', parents: [] });
+  const untold = set.map(([key, value]) => {
+    const { settings, ...head } = value as Wallet;
+    return [key, settings ? { ...head, settings: omit(settings, ['currencyPrecision']) } : value] as const;
+  });
+  const parts = await createSyncParts(header, dataKey, { ...rest, set: untold });
+  await expect(readSyncFile(parts, header, dataKey, entryOf({ ...rest, set }, 1))).rejects.toThrow(
+    'Review the amounts in this older backup before importing.',
+  );
 });
 
 const full = { id: 'f', revision: 'r', parents: [], kind: 'full', depth: 0, parts: 1 } as const;
