@@ -107,6 +107,14 @@ test('what both devices have changed differently is decided once, by their owner
   await desk.keyboard.press('Escape');
   await button(desk, 'Review sync conflicts').click(); // after a look at another page the choice still stands
   await desk.getByText(/Reviewed 1 of 1/).waitFor();
+
+  await openWallet(phone);
+  await addExpense(phone, { amount: '20', name: 'Ferry home', category: 'Eating out' });
+  await openCloudPage(phone);
+  await syncNow(phone);
+  await button(desk, 'Confirm sync choices').click();
+  await desk.getByText(/^The sync review changed/).waitFor();
+  await desk.getByText(/Reviewed 1 of 1/).waitFor(); // the question is still the same
   await button(desk, 'Confirm sync choices').click();
   await desk.getByText('No conflicts to review.').waitFor();
   await desk.keyboard.press('Escape');

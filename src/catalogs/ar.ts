@@ -1773,6 +1773,8 @@ export const ARABIC_CATALOG: Messages = {
   'Too many devices changed this vault independently. Review your cloud copies before syncing.':
     'غيّرت أجهزة كثيرة جدًا هذه الخزنة كلٌّ على حدة. راجع النسخ السحابية قبل المزامنة.',
   'The sync review changed. Review every conflict again.': 'تغيّرت مراجعة المزامنة. راجع كل تعارض من جديد.',
+  'The sync review changed. Check your choices and confirm them again.':
+    'تغيّرت مراجعة المزامنة. تحقق من اختياراتك وأكّدها من جديد.',
   'Choose a version for every conflict.': 'اختر نسخة لكل تعارض.',
   'The sync choices introduced another conflict. Refresh the review.':
     'أدّت اختيارات المزامنة إلى تعارض آخر. حدّث المراجعة.',

@@ -1624,6 +1624,8 @@ export const SPANISH_CATALOG: Messages = {
     'Demasiados dispositivos han cambiado esta bóveda por separado. Revisa tus copias de la nube antes de sincronizar.',
   'The sync review changed. Review every conflict again.':
     'La revisión de la sincronización ha cambiado. Revisa de nuevo cada conflicto.',
+  'The sync review changed. Check your choices and confirm them again.':
+    'La revisión de la sincronización ha cambiado. Comprueba lo que has elegido y confírmalo de nuevo.',
   'Choose a version for every conflict.': 'Elige una versión para cada conflicto.',
   'The sync choices introduced another conflict. Refresh the review.':
     'Lo que has elegido ha creado otro conflicto. Actualiza la revisión.',

@@ -1618,6 +1618,8 @@ export const FRENCH_CATALOG: Messages = {
     'Trop d’appareils ont modifié ce coffre chacun de leur côté. Vérifiez vos copies du cloud avant de synchroniser.',
   'The sync review changed. Review every conflict again.':
     'La vérification de la synchronisation a changé. Vérifiez de nouveau chaque conflit.',
+  'The sync review changed. Check your choices and confirm them again.':
+    'La vérification de la synchronisation a changé. Vérifiez vos choix et confirmez-les de nouveau.',
   'Choose a version for every conflict.': 'Choisissez une version pour chaque conflit.',
   'The sync choices introduced another conflict. Refresh the review.':
     'Vos choix ont créé un autre conflit. Actualisez la vérification.',

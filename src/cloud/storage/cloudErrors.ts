@@ -9,13 +9,16 @@ export type CloudFailure = 'cancelled' | 'network' | 'timeout' | 'authorization'
  */
 export class CloudRequestError extends Error {
   override readonly name = 'CloudRequestError';
+  /** The service was overloaded or out of order, and may answer the same request a little later. */
+  readonly isPassing: boolean;
 
   constructor(
     readonly kind: CloudFailure,
     message: string,
-    options?: ErrorOptions,
+    { isPassing = false, ...options }: ErrorOptions & { readonly isPassing?: boolean } = {},
   ) {
     super(message, options);
+    this.isPassing = isPassing;
   }
 }
 

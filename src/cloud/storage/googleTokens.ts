@@ -1,5 +1,6 @@
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { isRecord } from '../../ledger/recordFields';
+import { CloudRequestError } from './cloudErrors';
 import { GOOGLE_DRIVE_APPDATA_SCOPE, GOOGLE_TOKEN_ADDRESS } from './googleAddresses';
 import { googleConnectionFromAccessToken, MAX_GOOGLE_ANSWER_BYTES, reconnectGoogle } from './googleConnection';
 import { INVALID_AUTHORIZATION, NOT_RENEWED } from './googleMessages';
@@ -77,9 +78,9 @@ export function parsedAnswer(answer: string): Readonly<Record<string, unknown>> 
     const value: unknown = JSON.parse(answer);
     if (isRecord(value)) return value;
   } catch {
-    // Not even JSON.
+    // Not even JSON: something else has answered in its place.
   }
-  throw new Error(INVALID_AUTHORIZATION);
+  throw new CloudRequestError('provider', INVALID_AUTHORIZATION, { isPassing: true });
 }
 
 interface Tokens {

@@ -6,6 +6,7 @@ import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { googleClientIds } from '../../platform/googleClientIds';
 import { siteOrigin } from '../../platform/signIn';
+import { CloudRequestError } from './cloudErrors';
 import type { CloudRequest } from './cloudFetch';
 import { MAX_GOOGLE_ANSWER_BYTES, reconnectGoogle, sameGoogleAuthorization } from './googleConnection';
 import { ACCOUNT_CHANGED, GOOGLE_UNAVAILABLE, INVALID_AUTHORIZATION, NOT_RENEWED } from './googleMessages';
@@ -72,13 +73,15 @@ function posted(body: object): CloudRequest {
   return { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) };
 }
 
+const notNow = (message: string) => new CloudRequestError('provider', message, { isPassing: true });
+
 function serverConnection(answer: Answer): GoogleConnection {
   if (answer.error === 'renewal_in_progress') {
-    throw new Error(text('Google authorization is being renewed. Try again shortly.'));
+    throw notNow(text('Google authorization is being renewed. Try again shortly.'));
   }
   // The second after the person has taken the right back.
   if (answer.error === UNKNOWN || answer.error === 'invalid_grant') throw reconnectGoogle();
-  if (answer.error !== undefined) throw new Error(NOT_RENEWED);
+  if (answer.error !== undefined) throw notNow(NOT_RENEWED);
   const { subject, accessToken, oauthClientId, expiresAt, connectedAt, authorizationId } = answer;
   const isValid =
     answer.provider === 'google' &&

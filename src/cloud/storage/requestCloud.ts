@@ -65,9 +65,10 @@ async function assertAnswered(response: CloudResponse, accepted: readonly number
     if (FULL.test(new TextDecoder().decode(reason))) throw new StorageFullError('google');
     throw new CloudRequestError('provider', DENIED);
   }
-  if (status === 429) throw new CloudRequestError('provider', LIMITED);
+  if (status === 429) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
   if (!ok && !accepted.includes(status)) {
-    throw new CloudRequestError(status === 404 ? 'missing' : 'provider', `Google Drive backup failed (${status}).`);
+    const kind = status === 404 ? 'missing' : 'provider';
+    throw new CloudRequestError(kind, `Google Drive backup failed (${status}).`, { isPassing: status >= 500 });
   }
 }
 

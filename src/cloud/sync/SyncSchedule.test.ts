@@ -6,7 +6,7 @@ import { CloudRequestError } from '../storage/cloudErrors';
 import { SyncOvertakenError } from './SyncOvertakenError';
 import { NOT_SYNCED, SyncSchedule, syncWaitsFor } from './SyncSchedule';
 import type { SyncResult } from './synchronize';
-import type { SyncReview } from './syncReview';
+import { reviewChanged, type SyncAnswer, type SyncReview } from './syncReview';
 
 const UNCHANGED: SyncResult = { kind: 'unchanged', checkpoint: 'one' };
 const REVIEW: SyncReview = { basis: '', heads: [], conflicts: [] };
@@ -78,6 +78,21 @@ test.each([
   expect(syncWaitsFor(state.get())).toBe(cycles === 1 ? 'paused' : undefined);
 });
 
+test('a cloud that is out of order is asked three times before its owner hears of it, unless they ask themselves', async () => {
+  const outOfOrder = new CloudRequestError('provider', 'Try again later.', { isPassing: true });
+  const outcomes: (SyncResult | Error)[] = [outOfOrder, outOfOrder, UNCHANGED, outOfOrder, outOfOrder, outOfOrder];
+  const { state, schedule, cyclesAfter } = startSchedule(() => outcomes.shift() ?? outOfOrder);
+  expect(await cyclesAfter(3 + 5 * 60 - 10)).toBe(5);
+  expect(state.get()).toMatchObject({ error: '', busy: false });
+  expect(await cyclesAfter(600)).toBe(6);
+  expect(state.get().error).toBe('Try again later.');
+  setAppPresence('background');
+  setAppPresence('active');
+  expect(state.get().error).toBe('');
+  await schedule.now();
+  expect(state.get().error).toBe('Try again later.');
+});
+
 test('a full storage is tried again after a change, and when the person comes back', async () => {
   const { change, cyclesAfter } = startSchedule(() => new StorageFullError('google'));
   expect(await cyclesAfter(100)).toBe(1);
@@ -98,4 +113,20 @@ test('nothing happens by itself while differences wait for their owner, and an a
   outcome = UNCHANGED;
   await schedule.now(new Map());
   expect(state.get()).toMatchObject({ review: undefined, busy: false });
+});
+
+test('answers to a review that has changed bring the new one, and go on counting in it', async () => {
+  const next: SyncReview = { ...REVIEW, heads: ['two'] };
+  const outcomes = [REVIEW, reviewChanged(), next, reviewChanged()].map((outcome) =>
+    outcome instanceof Error ? outcome : ({ kind: 'review', review: outcome } as const),
+  );
+  const { state, schedule, vault } = startSchedule(() => outcomes.shift() ?? UNCHANGED);
+  await schedule.now();
+  const answered: SyncAnswer['choices'] = new Map([['profile', { fingerprint: 'same', side: 'local' }]]);
+  await schedule.now(answered);
+  expect(state.get()).toMatchObject({ review: next, answered, busy: false });
+  expect(state.get().error).toContain('confirm them again');
+  await schedule.now(answered); // by now another device has decided
+  expect(state.get()).toMatchObject({ review: undefined, error: '', busy: false });
+  expect([state.get().answered.size, vault.cycles]).toEqual([0, 5]);
 });

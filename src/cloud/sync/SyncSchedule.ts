@@ -4,10 +4,11 @@ import { onConnectionRestored } from '../../platform/connection';
 import { errorMessage } from '../../platform/errorMessage';
 import { storageFull } from '../../platform/storageFull';
 import type { Store } from '../../platform/store';
+import { CloudRequestError } from '../storage/cloudErrors';
 import { isOffline } from '../storage/isOffline';
 import { SyncOvertakenError } from './SyncOvertakenError';
 import type { SyncResult } from './synchronize';
-import type { SyncAnswer, SyncReview } from './syncReview';
+import { type SyncAnswer, type SyncReview, SyncReviewChangedError } from './syncReview';
 
 /** What the pages show of synchronisation. */
 export interface CloudSyncState {
@@ -22,6 +23,8 @@ export interface CloudSyncState {
   readonly offline: boolean;
   /** Differences that wait for their owner. */
   readonly review: SyncReview | undefined;
+  /** Chosen before the review changed. It counts wherever the question is still the same. */
+  readonly answered: SyncAnswer['choices'];
   /** When the last cycle ended that left nothing to ask. */
   readonly checkedAt: string | undefined;
 }
@@ -33,6 +36,7 @@ export const NOT_SYNCED: CloudSyncState = {
   full: false,
   offline: false,
   review: undefined,
+  answered: new Map(),
   checkedAt: undefined,
 };
 
@@ -48,6 +52,9 @@ export interface SyncWork {
 
 const CHANGE_DELAY = 3000;
 const INTERVAL = 60_000;
+/** So many cycles in a row find the cloud out of order before its owner hears of it. */
+const MAX_SETBACKS = 3;
+const REVIEW_CHANGED = text('The sync review changed. Check your choices and confirm them again.');
 
 /** Decides when one vault is synchronised with one account, as long as it is open. One cycle runs at a time. */
 export class SyncSchedule {
@@ -56,8 +63,10 @@ export class SyncSchedule {
   private inForeground = appIsActive();
   /** The change that found the storage full: only another one tries again. */
   private refusedToken: string | undefined;
-  private readonly afterChange = new Alarm(() => this.now(), CHANGE_DELAY, false);
-  private readonly regularly = new Alarm(() => this.now(), INTERVAL, true);
+  /** Cycles in a row that began by themselves and met what passes. */
+  private setbacks = 0;
+  private readonly afterChange = new Alarm(() => this.nowByItself(), CHANGE_DELAY, false);
+  private readonly regularly = new Alarm(() => this.nowByItself(), INTERVAL, true);
   private readonly stopWatching: readonly (() => void)[];
 
   constructor(private readonly work: SyncWork) {
@@ -71,19 +80,9 @@ export class SyncSchedule {
   }
 
   /** Starts a cycle, with the answers to the review that is held. */
-  readonly now = async (choices?: SyncAnswer['choices']): Promise<void> => {
-    if (this.running || this.ended) return;
-    const { state, changeToken, execute } = this.work;
-    const { review } = state.get();
-    const token = changeToken();
-    this.running = true;
-    state.set({ busy: true, error: '', overtaken: false, full: false });
-    const outcome = await execute(choices && review ? { plan: review, choices } : undefined).then(
-      outcomeOf,
-      (error: unknown) => this.failureOf(error, token),
-    );
-    this.running = false;
-    if (!this.ended) state.set({ busy: false, ...outcome });
+  readonly now = (choices?: SyncAnswer['choices']): Promise<void> => {
+    const { review } = this.work.state.get();
+    return this.run({ answer: choices && review && { plan: review, choices } });
   };
 
   /** Forgets the review and looks anew. */
@@ -112,6 +111,41 @@ export class SyncSchedule {
     this.work.state.set(NOT_SYNCED);
   };
 
+  private nowByItself(): Promise<void> {
+    return this.run({ byItself: true });
+  }
+
+  private async run(cycle: Cycle): Promise<void> {
+    if (this.running || this.ended) return;
+    const { state } = this.work;
+    this.running = true;
+    state.set({ busy: true, error: '', overtaken: false, full: false });
+    const outcome = await this.outcomeOf(cycle);
+    this.running = false;
+    if (!this.ended) state.set({ busy: false, ...outcome });
+  }
+
+  private async outcomeOf({ answer, byItself = false }: Cycle): Promise<Partial<CloudSyncState>> {
+    const token = this.work.changeToken();
+    const setbacks = this.setbacks + 1;
+    this.setbacks = 0;
+    try {
+      return stateAfter(await this.work.execute(answer));
+    } catch (error) {
+      if (answer && error instanceof SyncReviewChangedError) return this.askAnew(answer);
+      const passes = error instanceof CloudRequestError && error.isPassing;
+      if (!byItself || !passes || setbacks === MAX_SETBACKS) return this.failureOf(error, token);
+      this.setbacks = setbacks;
+      return { offline: false }; // the next interval tries again
+    }
+  }
+
+  /** Something has changed here or elsewhere since the questions were asked, perhaps none of what they are about. */
+  private async askAnew({ choices }: SyncAnswer): Promise<Partial<CloudSyncState>> {
+    const outcome = await this.outcomeOf({});
+    return outcome.review ? { ...outcome, answered: choices, error: REVIEW_CHANGED } : outcome;
+  }
+
   private failureOf(error: unknown, token: string): Partial<CloudSyncState> {
     this.refusedToken = undefined;
     if (isOffline(error)) return { offline: true };
@@ -134,13 +168,20 @@ export class SyncSchedule {
     const { state, isAutomatic } = this.work;
     const { full, review } = state.get();
     state.set({ offline: false, ...(!full && { error: '' }) });
-    if (isAutomatic() && !review) void this.now();
+    if (isAutomatic() && !review) void this.nowByItself();
   }
 }
 
-function outcomeOf(result: SyncResult): Partial<CloudSyncState> {
-  if (result.kind === 'review') return { offline: false, review: result.review };
-  return { offline: false, review: undefined, checkedAt: new Date().toISOString() };
+interface Cycle {
+  readonly answer?: SyncAnswer | undefined;
+  /** Nobody has asked for it. */
+  readonly byItself?: boolean;
+}
+
+function stateAfter(result: SyncResult): Partial<CloudSyncState> {
+  const { answered } = NOT_SYNCED;
+  if (result.kind === 'review') return { offline: false, review: result.review, answered };
+  return { offline: false, review: undefined, answered, checkedAt: new Date().toISOString() };
 }
 
 /** What keeps synchronisation from going on until its owner does something. */

@@ -47,8 +47,13 @@ export interface SyncAnswer {
   readonly choices: ReadonlyMap<SyncPath, SyncChoice>;
 }
 
+/** The answers were given in view of something else. */
+export class SyncReviewChangedError extends Error {
+  override readonly name = 'SyncReviewChangedError';
+}
+
 export function reviewChanged(): Error {
-  return new Error(text('The sync review changed. Review every conflict again.'));
+  return new SyncReviewChangedError(text('The sync review changed. Review every conflict again.'));
 }
 
 export function differenceFingerprint({ base, local, remote }: SyncDifference): Promise<string> {

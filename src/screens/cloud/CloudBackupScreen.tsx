@@ -33,7 +33,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
   const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const storage = cloud[provider] && opened(() => props.openStorage(provider));
   const versions = useBackupVersions(storage);
-  const picks = useReviewChoices(sync.review);
+  const picks = useReviewChoices(sync);
   const running = work.busy || backingUp;
   const busy = running || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
 

@@ -29,7 +29,7 @@ export function SyncReviewPage({ actions, picks }: SyncReviewPageProps) {
   return (
     <>
       {review ? (
-        <Review key={review.basis + review.heads.join()} review={review} actions={actions} picks={picks} />
+        <Review review={review} actions={actions} picks={picks} />
       ) : (
         <Text style={shared.explanation}>{busy ? tr('Syncing…') : tr('No conflicts to review.')}</Text>
       )}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import type { SyncAnswer, SyncChoice, SyncReview, SyncReviewConflict } from '../../../cloud/sync/syncReview';
+import type { CloudSyncState } from '../../../cloud/sync/SyncSchedule';
+import type { SyncAnswer, SyncChoice, SyncReviewConflict } from '../../../cloud/sync/syncReview';
 
 export interface ReviewChoices {
   readonly choices: SyncAnswer['choices'];
@@ -7,10 +8,8 @@ export interface ReviewChoices {
 }
 
 /** What has been chosen in a review so far. It outlasts a look at other pages, and ends with the review. */
-export function useReviewChoices(review: SyncReview | undefined): ReviewChoices {
-  const [picked, setPicked] = useState({ review, choices: NONE });
-  const choices = picked.review === review ? picked.choices : NONE;
+export function useReviewChoices({ review, answered }: Pick<CloudSyncState, 'review' | 'answered'>): ReviewChoices {
+  const [picked, setPicked] = useState({ review, choices: answered });
+  const choices = picked.review === review ? picked.choices : answered;
   return { choices, choose: (path, choice) => setPicked({ review, choices: new Map(choices).set(path, choice) }) };
 }
-
-const NONE: SyncAnswer['choices'] = new Map();
