@@ -66,9 +66,9 @@ async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {
     }
     throw error;
   }
+  const locked = lock(root); // first, or the open vault would be another one, for which no reminders are on
   publishHeader(root, keys.header);
   if (google) forgetSignIn(google);
-  const locked = lock(root);
   vault.dataKey.fill(0);
   const outcome = await vaultRepository.finalizeReplacement().then(() => ({ news: REKEYED }), unavailable);
   await clearBiometrics(); // only now, because a refused change leaves everything as it was

@@ -68,6 +68,7 @@ test('a new encryption key leaves all reminders on', async () => {
   const root = await remindingVault();
   const { phrase, confirm } = await rekeyVault(root, PASSPHRASE, NEXT);
   await confirm([2, 6, 10].map((index) => phrase.split(' ')[index] ?? ''));
+  expect([ofDeadlines().length, backups().length]).toEqual([1, 1]); // also for who doesn't unlock for weeks
   stop();
   const restarted = await startedRoot();
   await unlock(restarted, NEXT, false);
