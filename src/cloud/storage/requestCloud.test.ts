@@ -12,13 +12,13 @@ function answerWith(body: BodyInit | null, init?: ResponseInit) {
   return fetch;
 }
 
-test('the token goes along, unless the caller has an authorization of its own', async () => {
+test('the token goes along, unless the caller has an authorization of its own, and no answer is kept', async () => {
   const fetch = answerWith('answer');
   expect(await requestCloudText('/files', 'token', 100)).toBe('answer');
   await requestCloudText('/token', '', 100, { method: 'POST', headers: { Authorization: '' } });
-  expect(fetch.mock.calls.map(([, { headers }]) => headers)).toEqual([
-    { Authorization: 'Bearer token' },
-    { Authorization: '' },
+  expect(fetch.mock.calls.map(([, { headers, cache }]) => [headers, cache])).toEqual([
+    [{ Authorization: 'Bearer token' }, 'no-store'],
+    [{ Authorization: '' }, 'no-store'],
   ]);
 });
 

@@ -36,8 +36,9 @@ export async function requestCloudBytes(
   if (signal?.aborted) throw cancelled();
   const own = new AbortController(); // whatever becomes of the request, its connection ends with it
   const headers = { Authorization: `Bearer ${accessToken}`, ...request.headers };
+  const sent = { ...request, headers, signal: own.signal, cache: 'no-store' } as const; // a token lies on no disk
   const send = async () => {
-    const response = await reached(cloudFetch(url, { ...request, headers, signal: own.signal }, timeoutMs));
+    const response = await reached(cloudFetch(url, sent, timeoutMs));
     await assertAnswered(response, accepted, own.signal);
     return bodyBytes(response, maxBytes, own.signal);
   };

@@ -95,9 +95,9 @@ export class GoogleStandIn {
 
   private answerTo(request: GoogleRequest): Answer {
     const { path, headers } = request;
-    if (path === '/api/google/authorize') return this.authorize(request);
     if (path.startsWith('/api/google/')) {
-      return headers['x-quonda-request'] === '1' ? this.service(request) : [403, { error: 'forbidden' }];
+      const [status, body, sent] = this.siteAnswer(request);
+      return [status, body, { ...sent, 'Cache-Control': 'no-store' }]; // a right to somebody's files lies on no disk
     }
     if (path === '/token') return this.refresh(request);
     const account = this.tokens.get(`${headers.authorization}`.replace('Bearer ', ''));
@@ -105,6 +105,11 @@ export class GoogleStandIn {
   }
 
   // --- The site's own service, which keeps the grant and hands out tokens
+
+  private siteAnswer(request: GoogleRequest): Answer {
+    if (request.path === '/api/google/authorize') return this.authorize(request);
+    return request.headers['x-quonda-request'] === '1' ? this.service(request) : [403, { error: 'forbidden' }];
+  }
 
   private authorize({ query }: GoogleRequest): Answer {
     const state = query.get('state') ?? '';
