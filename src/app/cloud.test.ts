@@ -5,11 +5,15 @@ import type { GoogleStandIn } from '../cloud/testing/googleStandIn';
 import { startGoogleStandIn } from '../cloud/testing/startGoogleStandIn';
 import { RECEIPTS_IN_CLOUD } from '../ledger/entries/receipts';
 import { testWallet } from '../ledger/testing/records';
+import type { ReceiptRef } from '../ledger/types';
 import { base64ToBytes } from '../platform/base64';
 import { receiptTag, sha256Hex } from '../vault/files/receiptObjects';
+import { saveBackupFile } from './commands/backups';
 import { openCloudStorage } from './commands/cloudAccess';
 import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
 import { configureSync, connectGoogle, disconnectCloud, setAutomaticBackups } from './commands/cloudConnections';
+import { downloadReceipt } from './commands/cloudReceipts';
+import { rekeyVault } from './commands/encryptionKey';
 import { changeWallet, commitWalletState } from './commits';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
@@ -76,7 +80,6 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
     ...wallet,
     transactions: wallet.transactions.map((entry) => ({ ...entry, receipts: [photo] })),
   }));
-  await expect(disconnectCloud(root, 'google')).rejects.toThrow('Reconnect Google and try again.');
   await connectGoogle(root, await googleConnectionFromAccessToken(google.token(), 'phone'));
   expect(root.state.get().notice).toBe('');
 
@@ -91,28 +94,59 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
 const signIn = async (root: Root, google: GoogleStandIn, account = 'one') =>
   connectGoogle(root, await googleConnectionFromAccessToken(google.token(account), 'phone'));
 
-test.each<[string, (root: Root, google: GoogleStandIn) => Promise<unknown>]>([
-  ['sync ends', (root) => configureSync(root, undefined, false)],
-  ['Google is disconnected', (root) => disconnectCloud(root, 'google')],
-  ['another account is connected', (root, google) => signIn(root, google, 'two')],
-])('photos that other devices have sent come here before %s', async (_, leave) => {
+const BILL = 'JVBERi0xLjQK';
+
+/** An open vault that knows the bill of its one entry from another device alone. */
+async function vaultWithBillInCloud(): Promise<{ root: Root; google: GoogleStandIn; bill: ReceiptRef }> {
   const google = await startGoogleStandIn();
   const { root } = await openedVault();
   await signIn(root, google);
   await configureSync(root, 'google', false);
   await saveLunch(root);
   const { header, dataKey, wallet } = open(root);
-  const data = 'JVBERi0xLjQK';
-  const sha256 = await sha256Hex(base64ToBytes(data));
-  const sent = new Map([[receiptTag(dataKey, header.vaultId, sha256), data]]);
+  const sha256 = await sha256Hex(base64ToBytes(BILL));
+  const sent = new Map([[receiptTag(dataKey, header.vaultId, sha256), BILL]]);
   await uploadReceipts(openCloudStorage(root, wallet.settings.cloud, 'google'), header, dataKey, sent, {});
   const bill = { id: 'bill', name: 'Bill', mimeType: 'application/pdf', sha256, size: 9 } as const;
   await changeWallet(root, (changed) => ({
     ...changed,
     transactions: changed.transactions.map((entry) => ({ ...entry, receipts: [bill] })),
   }));
+  return { root, google, bill };
+}
+
+test.each<[string, (root: Root, google: GoogleStandIn) => Promise<unknown>]>([
+  ['sync ends', (root) => configureSync(root, undefined, false)],
+  ['Google is disconnected', (root) => disconnectCloud(root, 'google')],
+  ['another account is connected', (root, google) => signIn(root, google, 'two')],
+])('photos that other devices have sent come here before %s', async (_, leave) => {
+  const { root, google } = await vaultWithBillInCloud();
   await leave(root, google);
-  expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data }]);
+  expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data: BILL }]);
+});
+
+test.each<[string, (root: Root) => Promise<unknown>]>([
+  ['ends sync', (root) => configureSync(root, undefined, false)],
+  ['disconnects Google', (root) => disconnectCloud(root, 'google')],
+])('whoever %s after Google has withdrawn the right still finds the photos with the next one', async (_, leave) => {
+  const { root, google, bill } = await vaultWithBillInCloud();
+  const renewKey = () => rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
+  google.faultOf = () => 'dropped';
+  await saveBackupFile(root);
+  expect(root.fileBackup.state.get().error).toBe(RECEIPTS_IN_CLOUD);
+  await expect(leave(root)).rejects.toThrow(RECEIPTS_IN_CLOUD);
+  google.faultOf = () => undefined;
+
+  google.withdraw();
+  await expect(renewKey()).rejects.toThrow('Reconnect Google'); // no later sign-in would help
+  await saveBackupFile(root);
+  expect(root.fileBackup.state.get()).toMatchObject({ error: '', message: 'Encrypted backup saved.' });
+  await leave(root);
+  await expect(renewKey()).rejects.toThrow('Turn sync on');
+  await signIn(root, google);
+  await configureSync(root, 'google', false);
+  await downloadReceipt(root, bill);
+  expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data: BILL }]);
 });
 
 test('automatic backups begin once it is known what the vault holds, and anew with each sign-in', async () => {

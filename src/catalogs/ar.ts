@@ -1925,6 +1925,8 @@ export const ARABIC_CATALOG: Messages = {
     'استخدم إيصالات بصيغة JPEG أو PNG أو WebP أو PDF، حتى 2 ميغابايت لكل منها وثلاثة لكل معاملة.',
   'Some receipts are still in the cloud. Connect to the internet so they can download, then try again.':
     'ما زالت بعض الإيصالات في السحابة. اتصل بالإنترنت لتنزيلها، ثم حاول مرة أخرى.',
+  'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
+    'ما زالت بعض الإيصالات في السحابة. فعّل المزامنة لتنزيلها، ثم حاول مرة أخرى.',
   Fees: 'رسوم',
   'Choose a different wallet and enter the amount received.': 'اختر محفظة مختلفة وأدخل المبلغ المستلَم.',
   'Keep this as a transfer. Delete both sides before replacing it with a different kind of transaction.':

@@ -1770,6 +1770,8 @@ export const SPANISH_CATALOG: Messages = {
     'Usa recibos en JPEG, PNG, WebP o PDF, de hasta 2 MB cada uno y tres por movimiento.',
   'Some receipts are still in the cloud. Connect to the internet so they can download, then try again.':
     'Algunos recibos siguen en la nube. Conéctate a internet para que se descarguen e inténtalo de nuevo.',
+  'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
+    'Algunos recibos siguen en la nube. Activa la sincronización para que se descarguen e inténtalo de nuevo.',
   Fees: 'Comisiones',
   'Choose a different wallet and enter the amount received.':
     'Elige una cartera diferente e introduce el importe recibido.',

@@ -1767,6 +1767,8 @@ export const FRENCH_CATALOG: Messages = {
     'Les justificatifs doivent être en JPEG, PNG, WebP ou PDF, de 2 Mo au plus chacun, trois par opération.',
   'Some receipts are still in the cloud. Connect to the internet so they can download, then try again.':
     'Certains justificatifs sont encore dans le cloud. Connectez-vous à Internet pour les télécharger, puis réessayez.',
+  'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
+    'Certains justificatifs sont encore dans le cloud. Activez la synchronisation pour les télécharger, puis réessayez.',
   Fees: 'Frais',
   'Choose a different wallet and enter the amount received.':
     'Choisissez un autre portefeuille et saisissez le montant reçu.',

@@ -11,7 +11,7 @@ import { text } from '../../localization/translate';
 import type { Root } from '../root';
 import { cloudOf } from '../rootCloud';
 import { activeCloud, openCloudStorage, updateAllCloud } from './cloudAccess';
-import { downloadMissingReceipts, isRefusedAccount } from './cloudReceipts';
+import { downloadMissingReceipts } from './cloudReceipts';
 
 export async function connectGoogle(root: Root, connection: GoogleConnection): Promise<void> {
   const { isCurrent } = root.session.capture();
@@ -19,7 +19,7 @@ export async function connectGoogle(root: Root, connection: GoogleConnection): P
   const { google: old, sync } = previous;
   try {
     const leavesAccount = sync?.provider === 'google' && sync.account !== connection.subject;
-    if (leavesAccount) await bringReceiptsHome(root);
+    if (leavesAccount) await downloadMissingReceipts(root);
     await updateAllCloud(root, (cloud) => ({
       ...withoutSyncOfOthers(cloud, 'google', connection.subject),
       google: withRefreshToken(connection, cloud.google),
@@ -30,15 +30,6 @@ export async function connectGoogle(root: Root, connection: GoogleConnection): P
   }
   if (old && old.authorizationId !== connection.authorizationId) forgetSignIn(old);
   cloudOf(root).syncState.set({ error: '', full: false }); // what rested until somebody connects goes on
-}
-
-/** An account that lets nobody in any more gives nothing back either, and must not keep its owner from another one. */
-async function bringReceiptsHome(root: Root): Promise<void> {
-  try {
-    await downloadMissingReceipts(root);
-  } catch (error) {
-    if (!isRefusedAccount(error)) throw error;
-  }
 }
 
 export async function connectAppleCloud(root: Root): Promise<void> {

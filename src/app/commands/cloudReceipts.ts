@@ -3,7 +3,6 @@
 import { ReceiptUnavailableError } from '../../backup/ReceiptUnavailableError';
 import type { BackupVault } from '../../backup/recordedBackup';
 import type { ReceiptFetcher } from '../../backup/writeBackup';
-import { CloudRequestError } from '../../cloud/storage/cloudErrors';
 import { syncReceiptFetcher } from '../../cloud/storage/syncReceiptFetcher';
 import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { ReceiptRef } from '../../ledger/types';
@@ -30,16 +29,19 @@ export async function downloadReceipt(root: Root, receipt: ReceiptRef): Promise<
 /** While they are fetched, another device can have added more. */
 const PASSES = 3;
 
+/** By digest, why no place gives them. */
+export type UnavailableReceipts = ReadonlyMap<string, ReceiptUnavailableError>;
+
 /**
- * Brings all of them here, before the way to them is cut. Answers the digests of those that no place has any more: they
- * stay mentioned in their entries, and keep nobody from anything.
+ * Brings all of them here, before the way to them is cut. Answers which of them no place gives: they stay mentioned in
+ * their entries.
  */
-export async function downloadMissingReceipts(root: Root): Promise<ReadonlySet<string>> {
-  const lost = new Set<string>();
+export async function downloadMissingReceipts(root: Root): Promise<UnavailableReceipts> {
+  const unavailable = new Map<string, ReceiptUnavailableError>();
   for (let pass = 0; pass < PASSES; pass += 1) {
-    const missing = [...missingReceipts(openVault(root).wallets)].filter(([digest]) => !lost.has(digest));
-    if (missing.length === 0) return lost;
-    await keepReceiptData(root, await fetchedReceipts(root, missing, lost));
+    const missing = [...missingReceipts(openVault(root).wallets)].filter(([digest]) => !unavailable.has(digest));
+    if (missing.length === 0) return unavailable;
+    await keepReceiptData(root, await fetchedReceipts(root, missing, unavailable));
   }
   throw new Error(RECEIPTS_IN_CLOUD);
 }
@@ -47,7 +49,7 @@ export async function downloadMissingReceipts(root: Root): Promise<ReadonlySet<s
 async function fetchedReceipts(
   root: Root,
   missing: readonly (readonly [digest: string, ref: ReceiptRef])[],
-  lost: Set<string>,
+  unavailable: Map<string, ReceiptUnavailableError>,
 ): Promise<ReceiptData> {
   const { signal, assertCurrent } = root.session.capture();
   const fetchReceipt = receiptFetcher(root, openVault(root), signal);
@@ -57,18 +59,12 @@ async function fetchedReceipts(
       data.set(digest, await fetchReceipt(ref));
     } catch (cause) {
       assertCurrent();
-      if (isRefusedAccount(cause)) throw cause; // a connection to the internet would not help
       if (!(cause instanceof ReceiptUnavailableError)) throw new Error(RECEIPTS_IN_CLOUD, { cause });
-      lost.add(digest);
+      unavailable.set(digest, cause);
     }
   }
   assertCurrent();
   return data;
-}
-
-/** The account lets nobody in any more, until its owner signs in anew. */
-export function isRefusedAccount(error: unknown): boolean {
-  return error instanceof CloudRequestError && error.kind === 'authorization';
 }
 
 async function keepReceiptData(root: Root, data: ReceiptData): Promise<void> {

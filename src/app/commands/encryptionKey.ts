@@ -1,4 +1,6 @@
+import { isRefusedAccount } from '../../cloud/storage/cloudErrors';
 import { forgetSignIn } from '../../cloud/storage/forgetSignIn';
+import type { CloudSettings } from '../../ledger/cloudTypes';
 import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { text } from '../../localization/translate';
@@ -14,9 +16,12 @@ import { unavailable } from '../gate/unavailable';
 import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
-import { downloadMissingReceipts } from './cloudReceipts';
+import { downloadMissingReceipts, type UnavailableReceipts } from './cloudReceipts';
 import { moveReminderChoices } from './moveReminderChoices';
 
+const RECEIPTS_WITHOUT_SYNC = text(
+  'Some receipts are still in the cloud. Turn sync on so they can download, then try again.',
+);
 const REKEYED = text('Encryption key changed. Unlock with your new passphrase, then save and check a new backup.');
 
 /** Prepares a new set of keys. Confirming it writes the whole vault again under them and locks it. */
@@ -26,8 +31,7 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   const { header, dataKey, wallet } = vault;
   const { assertCurrent } = root.session.capture();
   root.replacement?.cancel();
-  // Without synchronisation nothing tells whether a receipt is lost, and under a new key none would be found again.
-  const lost = wallet.settings.cloud.sync ? await downloadMissingReceipts(root) : new Set<string>();
+  const lost = await lostReceipts(root, wallet.settings.cloud);
   requireReceipts(unlockedVault(root) ?? vault, lost);
   const userInputs = [wallet.settings.walletName];
   const save = async (keys: VaultKeys) => {
@@ -49,10 +53,18 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   return prepared;
 }
 
-/** The new key ends synchronisation, so everything has to be here but what no place has any more. */
-function requireReceipts({ wallets }: UnlockedVault, lost: ReadonlySet<string>): void {
+/** Under a new key no receipt in the cloud is found again. Brings them here, and answers which no place has any more. */
+async function lostReceipts(root: Root, { sync }: CloudSettings): Promise<UnavailableReceipts> {
+  if (!sync) return new Map(); // nothing tells whether one is lost
+  const lost = await downloadMissingReceipts(root);
+  for (const { cause } of lost.values()) if (isRefusedAccount(cause)) throw cause;
+  return lost;
+}
+
+function requireReceipts({ wallet, wallets }: UnlockedVault, lost: UnavailableReceipts): void {
   const missing = [...missingReceipts(wallets).keys()];
-  if (missing.some((digest) => !lost.has(digest))) throw new Error(RECEIPTS_IN_CLOUD);
+  if (missing.every((digest) => lost.has(digest))) return;
+  throw new Error(wallet.settings.cloud.sync ? RECEIPTS_IN_CLOUD : RECEIPTS_WITHOUT_SYNC);
 }
 
 async function replaceKeys(root: Root, vault: UnlockedVault, keys: VaultKeys) {

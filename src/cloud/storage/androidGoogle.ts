@@ -3,7 +3,7 @@ import { secureRandomUUID } from '../../platform/crypto';
 import { googleClientIds } from '../../platform/googleClientIds';
 import { findGoogleModule } from '../../platform/googleModule';
 import type { GoogleFailure, GoogleModule } from '../../platform/googleModuleContract';
-import { CloudRequestError, cloudCancelled } from './cloudErrors';
+import { CloudRequestError, cloudCancelled, isRefusedAccount } from './cloudErrors';
 import { googleConnectionFromAccessToken, reconnectGoogle } from './googleConnection';
 import { ACCOUNT_CHANGED, GOOGLE_FAILED, GOOGLE_UNAVAILABLE } from './googleMessages';
 import { INTERRUPTED } from './requestCloud';
@@ -49,7 +49,7 @@ export async function androidGoogleConnection(
     const accessToken = await authorize(interactive);
     if (existing?.accessToken === accessToken) return existing;
     const confirmed = await googleConnectionFromAccessToken(accessToken, clientId, options).catch(async (error) => {
-      if (!(error instanceof CloudRequestError) || error.kind !== 'authorization') throw error;
+      if (!isRefusedAccount(error)) throw error;
       assertActive();
       await clearToken(accessToken);
       return googleConnectionFromAccessToken(await authorize(false), clientId, options);

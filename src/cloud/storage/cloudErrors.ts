@@ -22,6 +22,11 @@ export class CloudRequestError extends Error {
   }
 }
 
+/** The account lets nobody in any more, until its owner signs in anew. */
+export function isRefusedAccount(error: unknown): error is CloudRequestError {
+  return error instanceof CloudRequestError && error.kind === 'authorization';
+}
+
 export function cloudCancelled(): CloudRequestError {
   return new CloudRequestError('cancelled', text('Cloud operation cancelled.'));
 }

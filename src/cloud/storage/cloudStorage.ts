@@ -1,8 +1,8 @@
 import type { CloudProvider, CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { assertBackupRemovable } from './backupFiles';
-import { CloudRequestError } from './cloudErrors';
-import { canRenew } from './googleConnection';
+import { isRefusedAccount } from './cloudErrors';
+import { canRenew, reconnectGoogle } from './googleConnection';
 import {
   deleteGoogleBackupFile,
   deleteGoogleReceipt,
@@ -11,7 +11,6 @@ import {
   listDriveFiles,
   uploadDriveFile,
 } from './googleDrive';
-import { RECONNECT_GOOGLE } from './googleMessages';
 import {
   deleteICloudBackup,
   deleteICloudReceipt,
@@ -59,7 +58,7 @@ export function googleStorage(connection?: GoogleConnection, tokenSource?: Googl
   const { authorization, expiresAt = Number.POSITIVE_INFINITY } = connection;
   const isEnding = expiresAt <= Date.now() + LEAST_MS;
   if (tokenSource ? isEnding && !canRenew(connection) : isEnding || authorization === 'android') {
-    throw new Error(RECONNECT_GOOGLE);
+    throw reconnectGoogle();
   }
   const ask = async <Answer>(options: CloudRequestOptions, request: (token: string) => Promise<Answer>) => {
     if (!tokenSource) return request(connection.accessToken);
@@ -68,7 +67,7 @@ export function googleStorage(connection?: GoogleConnection, tokenSource?: Googl
       return await request(token);
     } catch (error) {
       // Google can end a token early, and to a clock that is late one seems good after its end.
-      if (!(error instanceof CloudRequestError) || error.kind !== 'authorization') throw error;
+      if (!isRefusedAccount(error)) throw error;
       const renewed = await tokenSource(connection, { ...options, refusedToken: token });
       if (renewed === token) throw error;
       return request(renewed);

@@ -52,6 +52,11 @@ test('a sign-in is exchanged, renewed and forgotten', async () => {
   await expect(renewGoogleWebAuthorization(connection)).rejects.toMatchObject({ kind: 'authorization' });
 });
 
+test('a sign-in whose right the person has taken back at Google is forgotten already', async () => {
+  vi.stubGlobal('fetch', async () => new Response('{"error": "invalid_grant"}', { status: 400 }));
+  await disconnectGoogleWebAuthorization('id');
+});
+
 test('only whoever began a sign-in can finish it, and a refusal brings no code', async () => {
   const callback = await signedIn('verifier');
   const stolen = completeGoogleWebAuthorization(callback?.code ?? '', STATE, 'another');

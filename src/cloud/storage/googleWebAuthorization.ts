@@ -16,8 +16,11 @@ import type { CloudRequestOptions } from './storageTypes';
 
 const MAX_DISCONNECT_BYTES = 8192;
 const AUTHORIZATION_ID = /^[\w-]{43}$/;
-/** The service has forgotten the sign-in, perhaps because nobody used it for long. */
-const UNKNOWN = 'unknown_authorization';
+/**
+ * Nothing is left of the sign-in: the service has forgotten it, perhaps because nobody used it for long, or the person
+ * has taken the right back at Google.
+ */
+const ENDED: readonly unknown[] = ['unknown_authorization', 'invalid_grant'];
 
 type Answer = Readonly<Record<string, unknown>>;
 
@@ -47,13 +50,13 @@ export async function completeGoogleWebAuthorization(
   return serverConnection(await ask('exchange', posted({ code, state, codeVerifier }), options));
 }
 
-/** Has the service forget the sign-in. One that it doesn't know is forgotten already. */
+/** Has the service forget the sign-in, unless it has ended already. */
 export async function disconnectGoogleWebAuthorization(
   authorizationId: string,
   options: CloudRequestOptions = {},
 ): Promise<void> {
   const answer = await ask('disconnect', posted({ authorizationId }), options, MAX_DISCONNECT_BYTES);
-  if (answer.disconnected !== true && answer.error !== UNKNOWN) {
+  if (answer.disconnected !== true && !ENDED.includes(answer.error)) {
     throw new Error(text('Could not save this change. Try it again.'));
   }
 }
@@ -79,8 +82,7 @@ function serverConnection(answer: Answer): GoogleConnection {
   if (answer.error === 'renewal_in_progress') {
     throw notNow(text('Google authorization is being renewed. Try again shortly.'));
   }
-  // The second after the person has taken the right back.
-  if (answer.error === UNKNOWN || answer.error === 'invalid_grant') throw reconnectGoogle();
+  if (ENDED.includes(answer.error)) throw reconnectGoogle();
   if (answer.error !== undefined) throw notNow(NOT_RENEWED);
   const { subject, accessToken, oauthClientId, expiresAt, connectedAt, authorizationId } = answer;
   const isValid =

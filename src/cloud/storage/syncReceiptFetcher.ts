@@ -3,10 +3,14 @@ import type { ReceiptFetcher } from '../../backup/writeBackup';
 import type { CloudSettings } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import type { DataKey, VaultHeader } from '../../vault/keys';
+import { isRefusedAccount } from './cloudErrors';
 import { cloudStorage, type GoogleTokenSource } from './cloudStorage';
 import { cloudReceiptFetcher } from './receipts';
 
-/** Gives the receipts that the vault knows from other devices alone, from where it is synchronised. */
+/**
+ * Gives the receipts that the vault knows from other devices alone, from where it is synchronised. An account that lets
+ * nobody in may do so for good, so it must not keep its owner from anything; after a new sign-in it gives them again.
+ */
 export function syncReceiptFetcher(
   settings: CloudSettings,
   header: VaultHeader,
@@ -16,10 +20,15 @@ export function syncReceiptFetcher(
 ): ReceiptFetcher {
   let fetcher: ReceiptFetcher | undefined;
   return async (ref) => {
-    if (!settings.sync) {
+    const { sync } = settings;
+    if (!sync) {
       throw new ReceiptUnavailableError(text('This receipt is stored in the cloud. Turn sync on to download it.'));
     }
-    fetcher ??= cloudReceiptFetcher(cloudStorage(settings, settings.sync.provider, token), header, dataKey, { signal });
-    return fetcher(ref);
+    try {
+      fetcher ??= cloudReceiptFetcher(cloudStorage(settings, sync.provider, token), header, dataKey, { signal });
+      return await fetcher(ref);
+    } catch (cause) {
+      throw isRefusedAccount(cause) ? new ReceiptUnavailableError(cause.message, { cause }) : cause;
+    }
   };
 }
