@@ -5,7 +5,7 @@ import type { BudgetProgress } from './progress';
 
 type Ticks = Pick<BudgetProgress, 'ticks'>;
 /** Of one budget, or of several together. */
-export type Allowance = Pick<BudgetProgress, 'allowance' | 'spent' | 'remaining'>;
+export type Allowance = Pick<BudgetProgress, 'allowance' | 'spent' | 'remaining' | 'awaited'>;
 
 /** How far spending runs ahead of the calendar: above 0 is too fast, above 1 too much. */
 export function budgetUrgency(row: BudgetProgress, today: DateKey): number {

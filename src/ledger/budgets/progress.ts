@@ -20,6 +20,8 @@ export interface BudgetProgress {
   readonly overspent: boolean;
   /** The spending from the start of the period to the end of each tick. */
   readonly ticks: readonly BudgetTick[];
+  /** The sums are still being worked out: all that is known are the ticks. */
+  readonly awaited?: true;
 }
 
 export interface BudgetTick {
@@ -56,6 +58,24 @@ export async function queryBudgetProgress(
   }
   assertWanted(signal);
   return results;
+}
+
+/** Stands for a budget until its sums are known. */
+export function awaitedProgress(budget: Budget, today: DateKey): BudgetProgress {
+  const { start, end, ranges } = periodTicks(budget.period, today);
+  return {
+    budget,
+    start,
+    end,
+    spent: 0,
+    carry: 0,
+    allowance: budget.limit,
+    remaining: budget.limit,
+    percentage: 0,
+    overspent: false,
+    ticks: ranges.map((range) => ({ ...range, spent: 0 })),
+    awaited: true,
+  };
 }
 
 function assertWanted(signal: AbortSignal | undefined): void {

@@ -3,7 +3,7 @@ import { type Allowance, elapsedTicks } from '../../ledger/budgets/pace';
 import type { BudgetProgress } from '../../ledger/budgets/progress';
 import type { DateKey } from '../../ledger/types';
 import { sumMoney } from '../../localization/money';
-import { listed } from '../../localization/translate';
+import { listed, tr } from '../../localization/translate';
 import { TickLine } from '../../ui/charts/TickLine';
 import { within } from '../../ui/charts/tick';
 import { spoken } from '../../ui/interaction/spoken';
@@ -27,7 +27,7 @@ export function BudgetGoal({ rows, today }: BudgetGoalProps) {
   const together = sumOf(rows);
   if (!first || !together) return null;
   const { amount, note, over } = allowanceWords(together);
-  const caption = listed(note, timeLeft(first, today));
+  const caption = together.awaited ? tr('Calculating budgets…') : listed(note, timeLeft(first, today));
   const spent = Math.max(0, together.spent); // refunds can outweigh it
   const look = { spent: over ? colors.expense : colors.brand, left: colors.muted };
   return (
@@ -56,7 +56,8 @@ function sumOf(rows: readonly BudgetProgress[]): Allowance | undefined {
   try {
     const allowance = sumMoney(rows.map((row) => row.allowance));
     const spent = sumMoney(rows.map((row) => row.spent));
-    return { allowance, spent, remaining: sumMoney([allowance, -spent]) };
+    const awaited = rows.some((row) => row.awaited) && { awaited: true as const };
+    return { allowance, spent, remaining: sumMoney([allowance, -spent]), ...awaited };
   } catch {
     return undefined;
   }

@@ -6,6 +6,9 @@ import { listed, text, tr } from '../../localization/translate';
 import { categoryLabel } from '../../ui/display/categoryLabel';
 import { spoken } from '../../ui/interaction/spoken';
 
+/** Keeps the height of a line whose words are not known yet. */
+export const EMPTY_LINE = '\u00A0';
+
 const PERIOD_NAMES: Readonly<Record<BudgetPeriod, string>> = {
   weekly: text('weekly'),
   monthly: text('monthly'),
@@ -25,6 +28,7 @@ export function budgetLabel(state: Wallet, { category, period }: Budget): string
 
 /** How much may be spent a day, or a week of a year's budget, and for how long. */
 export function paceLine(row: BudgetProgress, today: DateKey): string {
+  if (row.awaited) return EMPTY_LINE;
   const count = ticksLeft(row, today);
   const share = affordablePerTick(row, count);
   if (share === 0) return timeLeft(row, today);
@@ -41,7 +45,8 @@ export function timeLeft(row: BudgetProgress, today: DateKey): string {
     : tr('{count} days left', undefined, { count });
 }
 
-export function carriedLine({ budget, carry }: BudgetProgress): string | undefined {
+export function carriedLine({ budget, carry, awaited }: BudgetProgress): string | undefined {
+  if (awaited) return budget.rollover && EMPTY_LINE;
   return budget.rollover && tr('Carried into this period: {amount}', undefined, { amount: formatCurrency(carry) });
 }
 
@@ -53,7 +58,8 @@ interface AllowanceWords {
 }
 
 /** What is left of an allowance, or how much is missing. */
-export function allowanceWords({ allowance, spent, remaining }: Allowance): AllowanceWords {
+export function allowanceWords({ allowance, spent, remaining, awaited }: Allowance): AllowanceWords {
+  if (awaited) return { amount: EMPTY_LINE, note: EMPTY_LINE, over: false };
   if (allowance <= 0) return { amount: '—', note: tr('No positive allowance this period'), over: spent > 0 };
   const whole = { amount: formatCurrency(allowance) };
   if (remaining >= 0) {
@@ -71,6 +77,7 @@ interface SpendingWords extends AllowanceWords {
 /** What is spent, and of how much. */
 export function spendingWords(row: Allowance): SpendingWords {
   const { note, over } = allowanceWords(row);
+  if (row.awaited) return { amount: EMPTY_LINE, note, over, whole: '' };
   const spent = formatCurrency(row.spent);
   const limit = formatCurrency(row.allowance);
   if (row.allowance <= 0) return { amount: spent, note, over, whole: spoken(spent, note) };

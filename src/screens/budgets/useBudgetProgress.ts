@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type BudgetProgress, queryBudgetProgress } from '../../ledger/budgets/progress';
+import { awaitedProgress, type BudgetProgress, queryBudgetProgress } from '../../ledger/budgets/progress';
 import type { Budget, DateKey, Transaction } from '../../ledger/types';
 
 interface Answer {
@@ -18,8 +18,8 @@ const NO_ROWS: readonly BudgetProgress[] = [];
 
 /**
  * Works out where budgets stand, anew whenever one of the lists is another one. So give it the wallet's own lists: one
- * that is filtered on every draw would never be done. What was known of the day stays meanwhile, or the page would jump
- * at every new entry.
+ * that is filtered on every draw would never be done. Meanwhile each budget keeps its place: with what was known of the
+ * day, or else with empty ticks.
  */
 export function useBudgetProgress(
   budgets: readonly Budget[],
@@ -40,9 +40,15 @@ export function useBudgetProgress(
     return () => controller.abort();
   }, [budgets, entries, today]);
   const known = answer?.today === today ? answer : undefined;
+  const calculating = known?.budgets !== budgets || known.entries !== entries;
+  const failed = known?.failed ?? false;
+  const earlier = new Map(known?.rows.map((row) => [row.budget.id, row]));
   return {
-    rows: known?.rows ?? NO_ROWS,
-    failed: known?.failed ?? false,
-    calculating: known?.budgets !== budgets || known.entries !== entries,
+    rows:
+      calculating && !failed
+        ? budgets.map((budget) => earlier.get(budget.id) ?? awaitedProgress(budget, today))
+        : (known?.rows ?? NO_ROWS),
+    failed,
+    calculating,
   };
 }

@@ -10,10 +10,11 @@ import { dialTickAt } from '../../../ui/charts/dialGeometry';
 import { type ChartTouch, Scrubber } from '../../../ui/charts/Scrubber';
 import { within } from '../../../ui/charts/tick';
 import { useReadTick } from '../../../ui/charts/useReadTick';
+import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
 import { spoken } from '../../../ui/interaction/spoken';
 import { space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { allowanceWords, budgetLabel, carriedLine, paceLine } from '../../budgets/budgetTexts';
+import { allowanceWords, budgetLabel, carriedLine, EMPTY_LINE, paceLine } from '../../budgets/budgetTexts';
 import { startsPeriodPart } from '../../budgets/budgetTicks';
 import { Dial } from '../../budgets/Dial';
 import { DialFigure, FIGURE_WIDTH } from './DialFigure';
@@ -39,9 +40,10 @@ export function BudgetHero({ state, row, today, width }: BudgetHeroProps) {
   const { shown, read, onScrub, onRead } = useReadTick(`${row.start} ${ticks.length}`);
   const current = Math.max(0, elapsedTicks(row, today) - 1);
   const position = read ?? current;
-  const label = budgetLabel(state, budget);
+  const label = row.awaited ? EMPTY_LINE : budgetLabel(state, budget);
   const pace = paceLine(row, today);
   const carried = carriedLine(row);
+  const carries = state.budgets.some(({ rollover }) => rollover); // all dials are as high as the highest
   const { amount, note } = allowanceWords(row);
   const radius = Math.min(RADIUS, width / 2 - MARGIN);
   const size = 2 * (radius + MARGIN);
@@ -56,7 +58,7 @@ export function BudgetHero({ state, row, today, width }: BudgetHeroProps) {
     else selectionTick();
   };
   return (
-    <View style={styles.hero}>
+    <View {...(row.awaited && OUT_OF_REACH)} style={styles.hero}>
       <Scrubber
         label={spoken(label, amount, note, pace, carried)}
         hint={tr('Touch and hold, then slide to step through the days')}
@@ -82,7 +84,7 @@ export function BudgetHero({ state, row, today, width }: BudgetHeroProps) {
         {inside ? null : figure}
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.pace}>{pace}</Text>
-        {carried ? <Text style={styles.carried}>{carried}</Text> : null}
+        {carries ? <Text style={styles.carried}>{carried ?? EMPTY_LINE}</Text> : null}
       </View>
     </View>
   );

@@ -7,7 +7,6 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
-import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BudgetRows } from '../../budgets/BudgetRows';
 import type { BudgetReport } from '../../budgets/useBudgetProgress';
 import { AllBudgets } from './AllBudgets';
@@ -30,10 +29,10 @@ interface BudgetsSectionProps {
 /** The budgets of the running periods: one as a large dial, the next ones below it, all of them in a sheet. */
 export function BudgetsSection(props: BudgetsSectionProps) {
   const { state, today, report, rows, further, page, onPage, width, scrollEnabled } = props;
-  const shared = useSharedStyles();
   const [allShown, setAllShown] = useState(false);
   const shown = rows[page];
   const period = shown && rangeText(shown.start, shown.end);
+  const note = shown?.awaited ? tr('Calculating budgets…') : period;
   const focus = (id: string) => onPage(rows.findIndex(({ budget }) => budget.id === id));
   const viewAll = { label: text('View all'), onPress: () => setAllShown(true) };
   return (
@@ -41,11 +40,10 @@ export function BudgetsSection(props: BudgetsSectionProps) {
       block
       tinted
       title={tr('Budgets')}
-      note={period}
+      note={note}
       action={rows.length > 1 + further.length ? viewAll : undefined}
     >
       {report.failed ? <ErrorText message={UNAVAILABLE} /> : null}
-      {report.calculating && !shown ? <Text style={shared.explanation}>{tr('Calculating budgets…')}</Text> : null}
       {shown ? (
         <>
           <BudgetPager

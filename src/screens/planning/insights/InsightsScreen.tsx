@@ -44,6 +44,7 @@ export function InsightsScreen({ state, onOpenCategory, onOpenComparison }: Insi
   const report = useBudgetProgress(state.budgets, state.transactions, today);
   const { arranged, page, onPage } = useArrangedBudgets(report, today);
   const shown = arranged[page];
+  const awaited = shown?.awaited === true;
   const further = arranged.filter((row) => row !== shown).slice(0, FURTHER);
   const budgeted = [shown, ...further].flatMap((row) =>
     row?.budget.period === 'monthly' ? [row.budget.category] : [],
@@ -51,7 +52,8 @@ export function InsightsScreen({ state, onOpenCategory, onOpenComparison }: Insi
 
   const { wide, padding, columns, fold } = useInsightsLayout();
   const [held, setHeld] = useState(false);
-  const { ambient, onScroll } = useAmbient(shown && getCategoryColor(state, 'expense', shown.budget.category));
+  const color = shown && !awaited ? getCategoryColor(state, 'expense', shown.budget.category) : undefined;
+  const { ambient, onScroll } = useAmbient(color);
   useTabHeader({ title: tr('Insights'), hidden: wide, tint: ambient?.tint });
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useInsetScrollToTop(scroller);
@@ -94,6 +96,7 @@ export function InsightsScreen({ state, onOpenCategory, onOpenComparison }: Insi
                 state={state}
                 today={today}
                 budgeted={new Set(budgeted)}
+                awaited={awaited}
                 onOpenCategory={onOpenCategory}
                 onOpenComparison={onOpenComparison}
               />

@@ -8,6 +8,7 @@ import type { DateKey, Wallet } from '../../../ledger/types';
 import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
+import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
@@ -24,13 +25,16 @@ interface SpendingOverviewProps {
   readonly today: DateKey;
   /** Categories whose monthly budget stands beside the card. */
   readonly budgeted: ReadonlySet<string>;
+  /** Which categories those are is still being worked out. */
+  readonly awaited: boolean;
   readonly onOpenCategory: (request: CategoryActivityFilter) => void;
   /** Given the shown month, or nothing for all time. */
   readonly onOpenComparison: (month: MonthKey | undefined) => void;
 }
 
 /** Where the money of a month, or of all time, went. */
-export function SpendingOverview({ state, today, budgeted, onOpenCategory, onOpenComparison }: SpendingOverviewProps) {
+export function SpendingOverview(props: SpendingOverviewProps) {
+  const { state, today, budgeted, awaited, onOpenCategory, onOpenComparison } = props;
   const shared = useSharedStyles();
   const styles = useStyles();
   const [period, setPeriod] = useState<SpendingPeriod>(monthOf(today));
@@ -47,7 +51,9 @@ export function SpendingOverview({ state, today, budgeted, onOpenCategory, onOpe
         end={<PeriodMenu shown={shown} onChoose={setPeriod} />}
       >
         <SpendingFigures state={state} shown={shown} />
-        <SpendingMeters state={state} shown={shown} budgeted={budgeted} onOpenCategory={onOpenCategory} />
+        <View {...(awaited && OUT_OF_REACH)} style={awaited && styles.unseen}>
+          <SpendingMeters state={state} shown={shown} budgeted={budgeted} onOpenCategory={onOpenCategory} />
+        </View>
         {hasSpending ? (
           <CompareButton
             label={month ? comparedWith(shiftMonth(month, -1), today) : tr('Compare periods')}
@@ -77,6 +83,7 @@ function CompareButton({ label, onPress }: { readonly label: string; readonly on
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     card: { padding: layout.cardInset },
+    unseen: { opacity: 0 },
     compare: {
       minHeight: layout.controlHeight + space.xs,
       borderRadius: radius.control,
