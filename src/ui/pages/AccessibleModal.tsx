@@ -4,7 +4,7 @@ import { ModalWindow } from './dialogs/ModalWindow';
 import type { SheetOption } from './Pages';
 import { SettingsPanePresentation, useSettingsPage, useSettingsStack } from './pageContexts';
 import { SettingsSurface } from './SettingsSurface';
-import { PaneUnderDeck } from './tabClearance';
+import { TabOverlayHeight } from './tabClearance';
 
 export interface AccessibleModalProps
   extends Pick<
@@ -34,16 +34,11 @@ export function AccessibleModal({ nativeEditor = false, sheet, ...modal }: Acces
   // What opens inside follows the ordinary rules again.
   const children = <SettingsPanePresentation value={undefined}>{modal.children}</SettingsPanePresentation>;
 
-  if (pane?.inline)
-    return visible ? (
-      <PaneUnderDeck value={true}>
-        <View style={styles.pane}>{children}</View>
-      </PaneUnderDeck>
-    ) : null;
+  if (pane?.inline) return visible ? <View style={styles.pane}>{children}</View> : null;
   if (!asPage) {
     return (
       <ModalWindow {...modal} visible={visible}>
-        {children}
+        <TabOverlayHeight value={0}>{children}</TabOverlayHeight>
       </ModalWindow>
     );
   }

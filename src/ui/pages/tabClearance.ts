@@ -3,7 +3,7 @@ import { useMobileInsets } from '../layout/insets';
 import { space } from '../layout/tokens';
 import { useSettingsPage } from './pageContexts';
 
-/** Height of the floating tab deck that the main shell draws over its tabs. */
+/** Height of the floating tab deck that the main shell draws over its tabs. A window over them has none. */
 export const TabOverlayHeight = createContext(0);
 
 /** Bottom padding that lets the content of a tab scroll clear of the deck. */
@@ -12,11 +12,8 @@ export function useTabClearance(): number {
   return space.section + Math.max(deck, useMobileInsets().bottom);
 }
 
-/** The deck's height where it covers the page, else 0. */
-export const PaneUnderDeck = createContext(false);
+/** The deck's height where it covers the page, or the pane beside a list, else 0. */
 export function usePageOverlay(): number {
   const deck = useContext(TabOverlayHeight);
-  const pane = useContext(PaneUnderDeck);
-  const page = useSettingsPage();
-  return (page ? page.hasTabBar : pane) ? deck : 0;
+  return useSettingsPage()?.hasTabBar === false ? 0 : deck;
 }
