@@ -1,12 +1,12 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isTransferFee } from '../../../ledger/entryFields';
 import type { Transaction } from '../../../ledger/types';
 import { formatDate, formatOriginalCurrency } from '../../../localization/formattingStore';
 import { listed, text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { Editor } from '../../../ui/pages/Editor';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -32,6 +32,16 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
   const styles = useStyles();
   const deletes = action === 'delete';
   const kind = deletes ? 'destructive' : 'outlined';
+  const [chosen, setChosen] = useState<boolean>();
+  const workOf = (includeFollowing: boolean) => ({
+    busy: busy && chosen === includeFollowing,
+    busyLabel: text('Saving…'),
+    disabled: busy && chosen !== includeFollowing,
+    onPress: () => {
+      setChosen(includeFollowing);
+      onChoose(includeFollowing);
+    },
+  });
   return (
     <Editor
       title={deletes ? text('Delete transaction?') : text('Edit repeating transaction')}
@@ -56,29 +66,21 @@ export function TransactionActionReview({ onCancel, onChoose, ...review }: Trans
           </Text>
         ) : null}
         {repeats ? <Text style={styles.text}>{tr(scheduleNote(action))}</Text> : null}
-        <ErrorText lines={1} message={error} advice={text('Try again or cancel.')} />
-        {busy ? (
-          <Text {...readWhenChanged} style={styles.text}>
-            {tr('Saving…')}
-          </Text>
-        ) : null}
-        <View style={styles.choices}>
+        <ErrorBelow message={error} advice={text('Try again or cancel.')}>
           <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
           <Button
             kind={deletes && !repeats ? 'delete' : kind}
             label={firstChoice(action, repeats)}
-            disabled={busy}
-            onPress={() => onChoose(false)}
+            {...workOf(false)}
           />
           {repeats ? (
             <Button
               kind={kind}
               label={deletes ? text('Delete this and future entries') : text('Edit this and future entries')}
-              disabled={busy}
-              onPress={() => onChoose(true)}
+              {...workOf(true)}
             />
           ) : null}
-        </View>
+        </ErrorBelow>
       </View>
     </Editor>
   );
@@ -123,6 +125,5 @@ const useStyles = createThemedStyles((colors) =>
     card: { padding: layout.cardInset, gap: space.xs },
     title: { color: colors.ink, ...type.heading },
     text: { color: colors.inkSoft, ...type.text },
-    choices: { gap: space.md },
   }),
 );

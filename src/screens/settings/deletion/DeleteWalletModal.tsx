@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { TextField } from '../../../ui/controls/TextField';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
-import { space } from '../../../ui/layout/tokens';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { useKeyWork } from '../useKeyWork';
 import { confirmationWord, isConfirmed } from './confirmationWord';
@@ -53,8 +51,7 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
         editable={!busy}
         style={LEFT_TO_RIGHT}
       />
-      <View style={{ gap: space.sm }}>
-        <ErrorText lines={1} message={error} />
+      <ErrorBelow message={error}>
         <Button
           kind="delete"
           label={text('Permanently delete all local wallets')}
@@ -63,7 +60,7 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
           disabled={!ready && !busy}
           onPress={submit}
         />
-      </View>
+      </ErrorBelow>
     </SettingsSectionPage>
   );
 }

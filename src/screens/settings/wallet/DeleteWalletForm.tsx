@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
 import { SecretField } from '../../../ui/controls/SecretField';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
-import { space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
 import { WalletSummary } from './WalletSummary';
@@ -53,8 +52,7 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
         disabled={work.busy}
         onChange={setUnderstood}
       />
-      <View style={{ gap: space.sm }}>
-        <ErrorText lines={1} message={work.error} />
+      <ErrorBelow message={work.error}>
         <Button
           kind="delete"
           label={text('Permanently delete this wallet')}
@@ -62,7 +60,7 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
           disabled={!ready && !work.busy}
           onPress={() => onSubmit(passphrase)}
         />
-      </View>
+      </ErrorBelow>
     </>
   );
 }

@@ -1,13 +1,12 @@
-import { Platform, Text, View } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
 import { SecretField } from '../../../ui/controls/SecretField';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
-import { space } from '../../../ui/layout/tokens';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
 import { WalletSummary } from './WalletSummary';
@@ -67,15 +66,14 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
       <Text style={shared.explanation}>
         {tr('Send this passphrase separately. Without it, the recipient cannot open this copy.')}
       </Text>
-      <View style={{ gap: space.sm }}>
-        <ErrorText lines={1} message={work.error} />
+      <ErrorBelow message={work.error}>
         <Primary
           label={text('Share encrypted copy')}
           busy={work.busy}
           disabled={!ready && !work.busy}
           onPress={submit}
         />
-      </View>
+      </ErrorBelow>
     </>
   );
 }
