@@ -36,15 +36,17 @@ test('a new device leads through the setup, and the back button of the phone lea
   expect(screen.getByRole('progressbar', { name: 'Setup progress: 1 of 3' })).toBeTruthy();
   await fireEvent.changeText(screen.getByLabelText('Wallet name'), 'Every day');
   await press('Continue');
-  await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1,000');
+  const balance = () => screen.getByLabelText('Starting balance');
+  await fireEvent.changeText(balance(), 'a lot');
   expect(screen.getByText('Enter a valid starting balance in this currency.')).toBeTruthy();
-  await fireEvent.changeText(screen.getByLabelText('Starting balance'), '1000');
+  await fireEvent.changeText(balance(), '2,345');
+  await fireEvent.changeText(balance(), `${balance().props.value}.60`);
   await press('Continue');
   expect(screen.getByRole('button', { name: 'Create my wallet' })).toBeDisabled();
   expect(screen.getByRole('progressbar', { name: /^Passphrase strength/ })).toBeTruthy();
 
   await pressBack();
-  expect(screen.getByLabelText('Starting balance').props.value).toBe('1000');
+  expect(balance().props.value).toBe('2345.60');
   await pressBack();
   expect(screen.getByLabelText('Wallet name').props.value).toBe('Every day');
   await pressBack();

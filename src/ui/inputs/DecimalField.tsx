@@ -16,8 +16,8 @@ interface DecimalFieldProps extends ComponentProps<typeof TextField> {
 export function DecimalField({ locale, decimals, value, onChangeText, style, ...props }: DecimalFieldProps) {
   return (
     <TextField
-      {...props}
       keyboardType="decimal-pad"
+      {...props}
       value={value}
       onChangeText={(typed) => onChangeText(keypadNumber({ typed, before: value, locale, decimals }))}
       style={[styles.number, style]}

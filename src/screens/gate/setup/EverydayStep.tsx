@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { currencyDisplayName } from '../../../localization/currencies';
+import { currencyDisplayName, currencyMinorDigits } from '../../../localization/currencies';
 import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/languages';
 import { isRtl } from '../../../localization/presentation';
 import { labelled, text, tr } from '../../../localization/translate';
-import { TextField, useFieldStyles } from '../../../ui/controls/TextField';
+import { useFieldStyles } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
+import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { iconSize, space, type } from '../../../ui/layout/tokens';
@@ -24,12 +25,14 @@ interface EverydayStepProps extends StepProps {
   readonly language: string;
   /** Comes to an end when the language is shown. */
   readonly onLanguage: (code: string) => Promise<void>;
+  /** In which the starting balance is typed. */
+  readonly locale: string;
   readonly validBalance: boolean;
   readonly onNext: () => void;
 }
 
 export function EverydayStep(props: EverydayStepProps) {
-  const { fields, onChange, busy, error, language, onLanguage, validBalance, onBack, onNext } = props;
+  const { fields, onChange, busy, error, language, onLanguage, locale, validBalance, onBack, onNext } = props;
   const ready = validBalance && !busy;
   return (
     <Page
@@ -51,6 +54,8 @@ export function EverydayStep(props: EverydayStepProps) {
       <CurrencyRow currency={fields.currency} language={language} onSelect={(currency) => onChange({ currency })} />
       <BalanceField
         value={fields.balance}
+        locale={locale}
+        decimals={currencyMinorDigits(fields.currency)}
         valid={validBalance}
         onChangeText={(balance) => onChange({ balance })}
         onEnter={() => ready && onNext()}
@@ -130,23 +135,24 @@ function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
 
 interface BalanceFieldProps {
   readonly value: string;
+  readonly locale: string;
+  readonly decimals: number;
   readonly valid: boolean;
   readonly onChangeText: (text: string) => void;
   readonly onEnter: () => void;
 }
 
-function BalanceField({ value, valid, onChangeText, onEnter }: BalanceFieldProps) {
+function BalanceField({ valid, onEnter, ...field }: BalanceFieldProps) {
   return (
-    <TextField
+    <DecimalField
+      {...field}
       {...browserEnter(onEnter)}
       label={tr('Starting balance')}
       placeholder={tr('Enter an amount')}
       keyboardType="numbers-and-punctuation"
       autoCorrect={false}
-      value={value}
-      onChangeText={onChangeText}
       note={tr('Money already in this wallet, not income.')}
-      error={value !== '' && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
+      error={field.value !== '' && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
     />
   );
 }

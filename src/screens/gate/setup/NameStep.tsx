@@ -16,7 +16,7 @@ interface NameStepProps extends StepProps {
   readonly onNext: () => void;
 }
 
-export function NameStep({ walletName, valid, onChange, busy, error, onBack, onNext }: NameStepProps) {
+export function NameStep({ fields, walletName, valid, onChange, busy, error, onBack, onNext }: NameStepProps) {
   const ready = valid && !busy;
   return (
     <Page
@@ -40,6 +40,7 @@ export function NameStep({ walletName, valid, onChange, busy, error, onBack, onN
         label={tr('Wallet name')}
         placeholder={tr('e.g. Everyday Wallet')}
         maxLength={LONGEST_NAME}
+        selectTextOnFocus={fields.walletName === undefined} // a name of one's own takes the place of the offered one
         value={walletName}
         onChangeText={(text) => onChange({ walletName: text })}
       />

@@ -48,6 +48,7 @@ export function SetupPage({ step, language, onLanguage, locale, onNext, onCreate
           {...shared}
           language={language}
           onLanguage={onLanguage}
+          locale={locale}
           validBalance={balance !== undefined}
           onNext={onNext}
         />
