@@ -12,6 +12,33 @@ const openEditor = async (page: Page) => {
   await page.getByLabel('Transaction amount').waitFor();
 };
 
+test.for([
+  { width: 390, height: 664 },
+  { width: 375, height: 553 },
+  { width: 360, height: 664 },
+])("a phone's browser shows what the first pages are about, on $width by $height", async (size, { openDevice }) => {
+  const { page } = await openDevice(size);
+  const isSeen = (part: Locator, edge: 'top' | 'bottom') =>
+    part.evaluate((shown, edge) => {
+      const { left, width, ...edges } = shown.getBoundingClientRect().toJSON();
+      return shown.contains(document.elementFromPoint(left + width / 2, edges[edge] + (edge === 'top' ? 3 : -3)));
+    }, edge);
+  await createVault(page, {
+    async look() {
+      const slogan = page.getByRole('heading', { name: 'Your money stays yours.' });
+      const name = page.getByLabel('Wallet name');
+      const warning = page.getByText(/^Quonda cannot recover/);
+      for (const part of [slogan, name]) if (await part.count()) expect(await isSeen(part, 'bottom')).toBe(true);
+      if (await warning.count()) expect(await isSeen(warning, 'top')).toBe(true);
+      if (await name.count()) {
+        await name.focus();
+        await page.keyboard.type('Household');
+        expect(await name.inputValue()).toBe('Household');
+      }
+    },
+  });
+});
+
 test('nothing moves when a message comes', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page, {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
+import { hyphenated } from '../../ui/display/hyphenated';
 import type { IconName, IconSymbol } from '../../ui/icons/iconSymbols';
 import { heading } from '../../ui/interaction/heading';
 import { useFocusedHeading } from '../../ui/interaction/useFocusedHeading';
@@ -20,6 +21,8 @@ interface PageProps {
   readonly header?: ReactNode;
   readonly children: ReactNode;
   readonly actions: ReactNode;
+  /** Else a phone keeps them in view below the fields. */
+  readonly actionsLast?: boolean;
   readonly onBack?: () => void;
   readonly backLabel?: string;
   readonly backDisabled?: boolean;
@@ -36,6 +39,7 @@ export function Page({
   header,
   children,
   actions,
+  actionsLast = false,
   onBack,
   backLabel,
   backDisabled = false,
@@ -53,6 +57,7 @@ export function Page({
       onBack={onBack}
       backLabel={backLabel}
       backDisabled={backDisabled}
+      actionsLast={actionsLast}
       actions={
         <>
           {actions}
@@ -91,7 +96,7 @@ const entrance = { enterMs: 300, leaveMs: 0, rise: 10 };
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     head: { gap: space.xs },
-    title: { color: colors.ink, ...type.display },
+    title: { color: colors.ink, ...type.display, ...hyphenated },
     subtitle: { color: colors.muted, ...type.body },
   }),
 );

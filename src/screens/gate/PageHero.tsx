@@ -9,7 +9,9 @@ import setupArtwork from './artwork/setup.svg';
 import setupArtworkDark from './artwork/setupDark.svg';
 import { BrandArtwork } from './BrandArtwork';
 
-const BANNER_HEIGHT = 150;
+const BANNER_HEIGHT = { least: 64, most: 150 };
+/** What a phone's page shows beside the banner, which is lower where the field below it would not be seen. */
+const BESIDE_BANNER = 460;
 /** As wide as a banner can get. */
 const BANNER_ARTWORK = 560;
 /** Brings the middle of the picture, where the wallet stands, closer. */
@@ -27,9 +29,15 @@ export function SetupIllustration() {
   const size = useHeroSize();
   const wide = useWideOnboarding();
   const dark = useColorScheme() === 'dark';
+  const { height } = useWindowDimensions();
+  const { least, most } = BANNER_HEIGHT;
+  const banner = { height: Math.min(most, Math.max(least, height - BESIDE_BANNER)) };
   const artwork = wide ? size * SQUARE_ZOOM : BANNER_ARTWORK;
   return (
-    <View aria-hidden style={[styles.frame, wide ? { width: size, height: size, borderRadius: 36 } : styles.banner]}>
+    <View
+      aria-hidden
+      style={[styles.frame, wide ? { width: size, height: size, borderRadius: 36 } : [styles.banner, banner]]}
+    >
       <BrandArtwork asset={dark ? setupArtworkDark : setupArtwork} width={artwork} height={artwork} />
     </View>
   );
@@ -66,6 +74,6 @@ const useStyles = createThemedStyles((colors) =>
       borderColor: colors.cardBorder,
       backgroundColor: colors.brandSoft,
     },
-    banner: { width: '100%', height: BANNER_HEIGHT, borderRadius: radius.balance, marginBottom: space.lg },
+    banner: { width: '100%', borderRadius: radius.balance, marginBottom: space.lg },
   }),
 );

@@ -13,12 +13,10 @@ import { useOnboardingMode } from '../../ui/pages/onboarding/onboardingMode';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import welcomeArtwork from './artwork/welcome.svg';
 import { BrandArtwork } from './BrandArtwork';
-import { entryPageSizes } from './entryPageSizes';
+import { ARTWORK_SHAPE, entryPageSizes } from './entryPageSizes';
 import { SupportLinks } from './SupportLinks';
 import { WalletOrbit } from './WalletOrbit';
 import { Wordmark } from './Wordmark';
-
-const ARTWORK_SHAPE = { width: 1312, height: 1199 };
 
 interface VaultEntryPageProps {
   /** The page of a device without a vault, in place of the unlock page. */
@@ -44,6 +42,7 @@ export function VaultEntryPage({ welcome = false, title, children, actions }: Va
           <Hero welcome={welcome} mode={mode} wide={wide} />
         </View>
       }
+      actionsLast={welcome}
       actions={
         keyboardVisible ? (
           actions

@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest';
 import { entryPageSizes, WORDMARK_WIDTH } from './entryPageSizes';
 
+test.each([
+  [390, 664],
+  [360, 664],
+  [412, 780],
+])('a welcome page of %i by %i has room for its buttons below the picture', (width, height) => {
+  const { artwork, wordmark } = entryPageSizes('phone', true, { width, height });
+  expect(artwork + wordmark).toBeLessThan(height - 250);
+});
+
 test('the pictures shrink with a short window, but stay recognisable', () => {
   expect(entryPageSizes('phone', true, { width: 390, height: 300 }).artwork).toBe(260);
   expect(entryPageSizes('phone', true, { width: 240, height: 300 }).artwork).toBe(240);

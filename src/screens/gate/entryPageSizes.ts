@@ -3,6 +3,9 @@ import type { OnboardingMode } from '../../ui/pages/onboarding/chooseOnboardingM
 /** Width of the name "Quonda" in the heaviest font of any system, for a size of 1. */
 export const WORDMARK_WIDTH = 3.9;
 const SIDE_PADDING = 16;
+export const ARTWORK_SHAPE = { width: 1312, height: 1199 };
+/** What a phone's welcome page shows beside picture and name: the slogan, two buttons, notes and links. */
+const WELCOME_TEXTS = 282;
 
 export interface EntryPageSizes {
   readonly artwork: number;
@@ -28,12 +31,16 @@ export function entryPageSizes(
       };
     }
     case 'stack':
-    case 'phone':
+    case 'phone': {
+      const wordmark = Math.min(132, (width - 2 * SIDE_PADDING) / WORDMARK_WIDTH);
+      const free = height - WELCOME_TEXTS - 1.2 * wordmark;
+      const artwork = Math.min(height * 0.5, (free * ARTWORK_SHAPE.width) / ARTWORK_SHAPE.height);
       return {
-        artwork: Math.min(width, 500, Math.max(260, height * 0.5)),
+        artwork: Math.min(width, 500, Math.max(260, artwork)),
         emblem:
           mode === 'stack' ? Math.min(340, height * 0.3) : Math.min(width - 40, 320, Math.max(180, height * 0.26)),
-        wordmark: Math.min(132, (width - 2 * SIDE_PADDING) / WORDMARK_WIDTH),
+        wordmark,
       };
+    }
   }
 }

@@ -39,6 +39,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
       symbol="cloud-upload-outline"
       title={tr('Keep a backup of your wallet')}
       subtitle={tr('Your wallet is ready. Save an encrypted backup now, or set this up later in Settings.')}
+      actionsLast
       actions={
         <>
           <CloudOffer

@@ -40,6 +40,7 @@ export function BiometricSetupScreen({ biometric, onEnable, onFinish }: Biometri
       platformSymbol={symbol}
       title={tr('A quicker way to unlock')}
       subtitle={tr('Use your face or fingerprint to open Quonda without typing your passphrase each time.')}
+      actionsLast
       actions={
         <>
           <Primary

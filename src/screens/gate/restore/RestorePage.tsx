@@ -27,6 +27,7 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
       subtitle={tr('Choose where your encrypted backup is saved.')}
       onBack={onBack}
       backDisabled={busy}
+      actionsLast
       actions={
         <>
           {supportsICloud ? (

@@ -24,6 +24,7 @@ export default function RestorePages(props: RestorePagesProps) {
               title={tr('Restore from Google Drive')}
               subtitle={tr('Choose your backup account.')}
               onBack={shared.onBack}
+              actionsLast
               actions={actions}
             >
               {content}
@@ -40,6 +41,7 @@ export default function RestorePages(props: RestorePagesProps) {
               title={tr('Restore from iCloud Drive')}
               subtitle={tr('Choose an encrypted backup from this device’s iCloud account.')}
               onBack={shared.onBack}
+              actionsLast
               actions={actions}
             >
               {content}

@@ -43,6 +43,7 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
         undefined,
         { count: words.length },
       )}
+      actionsLast
       actions={
         <Primary
           label={busy ? tr('Finishing setup…') : tr('I saved it securely')}

@@ -25,11 +25,10 @@ import { useOnboardingMode } from './onboardingMode';
 import { useBackGesture } from './useBackGesture';
 
 const FORM_WIDTH = 560;
-/** What the steps of the setup take beside their picture, more or less. */
-const STEP_HEIGHT = 608;
-/** The page of the recovery phrase, from which no way leads back, takes more: it rises so that its fields are seen. */
-const PHRASE_HEIGHT = 774;
+/** What most pages take beside their picture. Their titles stand where such a page is centred; longer ones rise. */
+const USUAL_HEIGHT = 560;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
+const FADE_HEIGHT = space.section;
 
 type OnboardingLayoutProps = {
   readonly direction: Direction;
@@ -43,6 +42,8 @@ type OnboardingLayoutProps = {
   /** Asks for two halves, above or beside one another, where the window has room. */
   readonly stack?: boolean;
   readonly actions?: ReactNode;
+  /** The actions scroll with the page. Else they stay in view on a phone, with the fields above. */
+  readonly actionsLast?: boolean;
   readonly onBack?: (() => void) | undefined;
   readonly backLabel?: string | undefined;
   readonly backDisabled?: boolean;
@@ -57,6 +58,7 @@ export function OnboardingLayout({
   compactHero = true,
   stack = false,
   actions,
+  actionsLast = false,
   onBack,
   backLabel,
   backDisabled = false,
@@ -67,15 +69,20 @@ export function OnboardingLayout({
     hasForm: Children.toArray(children).length > 0,
     stack,
     mirror: direction === 'rtl',
+    actionsLast,
   });
-  const { panes, stacked, tight, bare } = arrangement;
+  const { panes, stacked, following, bare } = arrangement;
   const goBack = () => {
     if (backDisabled) return;
     Keyboard.dismiss();
     onBack?.();
   };
   const backGesture = useBackGesture(direction, goBack);
-  const actionBar = actions ? <ActionBar narrow={arrangement.narrow}>{actions}</ActionBar> : null;
+  const actionBar = actions ? (
+    <ActionBar narrow={arrangement.narrow} floating={!following}>
+      {actions}
+    </ActionBar>
+  ) : null;
 
   return (
     <DirectionView role="main" direction={direction} style={styles.page} {...backGesture}>
@@ -91,11 +98,11 @@ export function OnboardingLayout({
             clearToolbar={Boolean(onBack)}
             header={header}
             hero={stacked || (compactHero && !panes && !bare) ? hero : null}
-            footer={tight ? actionBar : null}
+            footer={following ? actionBar : null}
           >
             {children}
           </FormScroller>
-          {tight ? null : actionBar}
+          {following ? null : actionBar}
         </View>
       </KeyboardAvoidingView>
       {panes ? null : <TopFade toolbar={Boolean(onBack)} />}
@@ -115,9 +122,9 @@ type Arrangement = {
   /** The styles of the two panes, when the hero has one of its own. */
   readonly panes: ReturnType<typeof paneStyles>;
   readonly stacked: boolean;
-  /** The actions scroll with the page, ... */
-  readonly tight: boolean;
-  /** ... and the hero gives way to the form. */
+  /** The actions scroll with the page. */
+  readonly following: boolean;
+  /** The hero gives way to the form. */
   readonly bare: boolean;
   /** Stacked and paged forms are narrower than others. */
   readonly narrow: boolean;
@@ -128,18 +135,20 @@ type PageParts = {
   readonly hasForm: boolean;
   readonly stack: boolean;
   readonly mirror: boolean;
+  readonly actionsLast: boolean;
 };
 
-function useArrangement({ hasHero, hasForm, stack, mirror }: PageParts): Arrangement {
+function useArrangement({ hasHero, hasForm, stack, mirror, actionsLast }: PageParts): Arrangement {
   const { width, height, fontScale } = useWindowDimensions();
   const mode = useOnboardingMode(stack && hasHero, mirror);
   const stacked = hasHero && mode.kind === 'stack';
   const large = fontScale > LARGE_TEXT;
   const short = height < layout.shortWindow;
+  const panes = hasHero ? paneStyles(mode, width) : undefined;
   return {
-    panes: hasHero ? paneStyles(mode, width) : undefined,
+    panes,
     stacked,
-    tight: large || short,
+    following: actionsLast || panes !== undefined || large || short,
     bare: large || (short && hasForm),
     narrow: stacked || (hasHero && mode.kind === 'pages'),
   };
@@ -181,13 +190,12 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
   const [viewportHeight, setViewportHeight] = useState(0);
   const reveal = useFocusedFieldReveal(setViewportHeight);
   const oneColumn = !panes && !stacked;
-  const covered = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
-  const lowest = clearToolbar ? height : height - PHRASE_HEIGHT;
-  const paddingTop = panes && header ? Math.max(covered, Math.min(lowest, (height - STEP_HEIGHT) / 2)) : covered;
+  const foot = footer ? 0 : FADE_HEIGHT;
+  const paddingTop = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
   const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - space.lg) / 2) };
 
   return (
-    <View style={[styles.viewport, !panes && coveredEdges({ top: covered })]} {...reveal.viewportProps}>
+    <View style={[styles.viewport, !panes && coveredEdges({ top: paddingTop, foot })]} {...reveal.viewportProps}>
       <ScrollView
         {...reveal.scrollerProps}
         testID="onboarding-form-pane"
@@ -195,8 +203,15 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
         // In a browser every scroll counts as a drag, also the one that brings a newly focused field into view.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.scrolled, { paddingTop }, !oneColumn && !header && styles.middle]}
+        contentContainerStyle={[
+          styles.scrolled,
+          { paddingTop, paddingBottom: foot },
+          !oneColumn && !header && styles.middle,
+        ]}
       >
+        {panes && header ? (
+          <View style={[styles.rise, { maxHeight: Math.max(0, (height - USUAL_HEIGHT) / 2 - paddingTop) }]} />
+        ) : null}
         {/* A new text size changes every height at once: measuring afresh beats mending old sizes. */}
         <View key={fontScale} style={[styles.body, narrow && styles.narrow, oneColumn && styles.grow]}>
           {header ? <View style={styles.header}>{header}</View> : null}
@@ -211,14 +226,26 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
   );
 }
 
-function ActionBar({ narrow, children }: { readonly narrow: boolean; readonly children: ReactNode }) {
+interface ActionBarProps {
+  readonly narrow: boolean;
+  /** Stands still while the page scrolls on below. */
+  readonly floating: boolean;
+  readonly children: ReactNode;
+}
+
+function ActionBar({ narrow, floating, children }: ActionBarProps) {
   const styles = useStyles();
   const { bottom } = useMobileInsets();
   return (
     <View
       testID="onboarding-actions"
-      style={[styles.actions, narrow && styles.narrow, { paddingBottom: bottom + space.lg }]}
+      style={[
+        styles.actions,
+        narrow && styles.narrow,
+        { paddingTop: floating ? space.md : space.section, paddingBottom: bottom + space.lg },
+      ]}
     >
+      {floating ? <View aria-hidden style={styles.fade} /> : null}
       {children}
     </View>
   );
@@ -273,9 +300,10 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     heroPane: { alignItems: 'center', justifyContent: 'center' },
     formPane: { flex: 1 },
     viewport: { flex: 1 },
-    scrolled: { flexGrow: 1, paddingBottom: space.lg },
+    scrolled: { flexGrow: 1 },
     body: { width: '100%', maxWidth: FORM_WIDTH, alignSelf: 'center', ...sidePadding },
     narrow: { maxWidth: 440 },
+    rise: { flexGrow: 1 },
     header: { gap: space.lg, marginBottom: space.lg },
     grow: { flexGrow: 1 },
     middle: { justifyContent: 'center' },
@@ -283,9 +311,18 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
       width: '100%',
       maxWidth: FORM_WIDTH,
       alignSelf: 'center',
-      paddingTop: space.md,
       gap: space.md,
       ...sidePadding,
+    },
+    /** What goes on below the actions fades out before it reaches them. */
+    fade: {
+      position: 'absolute',
+      bottom: '100%',
+      start: 0,
+      end: 0,
+      height: FADE_HEIGHT,
+      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background})`,
+      pointerEvents: 'none',
     },
     toolbar: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', pointerEvents: 'box-none' },
     back: {
