@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { chooseFile, saveBackup } from './backupFiles.ts';
-import { addExpense, createVault, PASSPHRASE, unlock } from './person.ts';
+import { addExpense, createVault, PASSPHRASE, unlock, unlockWithRecoveryPhrase } from './person.ts';
 import { test } from './test.ts';
 
 test.for(['argon2', 'unlocking', 'snapshotChecks'])(
@@ -72,4 +72,17 @@ test('a vault that has lost its head is kept, and called damaged', async ({ open
   await expect
     .poll(() => page.getByRole('alert').first().textContent())
     .toContain('The vault on this device is damaged');
+});
+
+test('a browser that forbids what passphrases need says so, and still knows the recovery phrase', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice();
+  const phrase = await createVault(page);
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'WebAssembly'));
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).fill(PASSPHRASE);
+  await page.getByRole('button', { name: 'Unlock wallet' }).click();
+  await page.getByText('This browser cannot open the vault with a passphrase').waitFor();
+  await unlockWithRecoveryPhrase(page, phrase);
 });

@@ -1,4 +1,5 @@
 import { text } from '../localization/translate';
+import { NoPassphrasesError } from '../platform/argon2Contract';
 import { CombinedError } from '../platform/combinedError';
 import { MissingFileError } from '../platform/missingFile';
 
@@ -9,25 +10,34 @@ export class BackupError extends Error {
 
 /** Of a file that the reader refuses before it looks into it. */
 export const IMPORT_TOO_LARGE = 'The selected file exceeds the supported import size.';
+const DAMAGED = text('This backup is incomplete or damaged.');
 const TOO_LARGE = /supported import size|too large|size limit|larger than Quonda supports/;
 
-/**
- * What to show for any failure to read or unlock a backup. A failure that says itself what is wrong keeps its words,
- * also when it comes by here again; what is left is mostly a wrong secret.
- */
+/** What to show for any failure to read or unlock a backup. What does not say why is mostly a wrong secret. */
 export function backupReadError(failure: unknown): string {
-  const tellsWhy = [BackupError, CombinedError, MissingFileError].some((known) => failure instanceof known);
-  if (tellsWhy) return (failure as Error).message;
-  if (failure instanceof Error && TOO_LARGE.test(failure.message)) {
-    return text('This backup exceeds the supported file size. Choose a smaller backup.');
-  }
-  return text(
-    'Could not unlock this backup. Check its original passphrase or recovery phrase. If those are correct, the file may be damaged. Try again or choose another file.',
+  return (
+    reasonOf(failure) ??
+    text(
+      'Could not unlock this backup. Check its original passphrase or recovery phrase. If those are correct, the file may be damaged. Try again or choose another file.',
+    )
   );
 }
 
+/** The same for a file that was only chosen: nothing was typed yet, so nothing can be wrong with that. */
+export function backupFileError(failure: unknown): string {
+  return reasonOf(failure) ?? DAMAGED;
+}
+
+/** A failure that says itself what is wrong keeps its words, also when it comes by here again. */
+function reasonOf(failure: unknown): string | undefined {
+  const tellsWhy = [BackupError, CombinedError, MissingFileError, NoPassphrasesError];
+  if (tellsWhy.some((known) => failure instanceof known)) return (failure as Error).message;
+  const isTooLarge = failure instanceof Error && TOO_LARGE.test(failure.message);
+  return isTooLarge ? text('This backup exceeds the supported file size. Choose a smaller backup.') : undefined;
+}
+
 export function damagedBackup(cause?: unknown): BackupError {
-  return new BackupError(text('This backup is incomplete or damaged.'), { cause });
+  return new BackupError(DAMAGED, { cause });
 }
 
 export function unsupportedBackup(): BackupError {

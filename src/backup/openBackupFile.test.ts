@@ -3,7 +3,7 @@ import type { CombinedError } from '../platform/combinedError';
 import type { PickedFile } from '../platform/pickersContract';
 import { testPicker } from '../platform/testing/pickers';
 import { backupReadError } from './backupReadError';
-import { pickBackupFile } from './openBackupFile';
+import { pickBackup, pickBackupFile } from './openBackupFile';
 
 const steps: string[] = [];
 const document = (fields: Partial<PickedFile>): PickedFile => ({
@@ -32,6 +32,13 @@ test('one that is too large is not read', async () => {
   });
   await expect(pickBackupFile()).rejects.toThrow('The selected file exceeds the supported import size.');
   expect(steps.splice(0)).toEqual(['released']);
+});
+
+test('a file that cannot be read is called damaged, and no passphrase wrong that nobody has typed', async () => {
+  testPicker.choice = undefined;
+  expect(await pickBackup()).toBeUndefined();
+  testPicker.choice = document({ bytes: () => Promise.reject(new DOMException('gone', 'NotReadableError')) });
+  await expect(pickBackup()).rejects.toThrow('This backup is incomplete or damaged.');
 });
 
 test('a copy that stays is told, whatever else went wrong', async () => {

@@ -5,7 +5,8 @@ import { openedFile } from '../platform/openedFiles';
 import { operatingSystem } from '../platform/operatingSystem';
 import { pickDocument } from '../platform/pickers';
 import type { PickedFile } from '../platform/pickersContract';
-import { IMPORT_TOO_LARGE } from './backupReadError';
+import { BackupError, backupFileError, IMPORT_TOO_LARGE } from './backupReadError';
+import { isFilePickerCancellation } from './FileBackupFlow';
 import { backupPickerTypes, openedBackupName, UNNAMED_BACKUP } from './fileIdentity';
 import { type BackupReading, readBackupFile } from './readBackup';
 
@@ -14,11 +15,26 @@ export interface PickedBackupFile {
   readonly bytes: Uint8Array;
 }
 
-/** A backup that the app was opened with, held until a page takes it by its key. */
-export interface OpenedBackup {
+/** A backup file that has been read, and not yet unlocked. */
+export interface ChosenBackup {
   readonly name: string;
   readonly backup: BackupReading;
+}
+
+/** A backup that the app was opened with, held until a page takes it by its key. */
+export interface OpenedBackup extends ChosenBackup {
   readonly key: string;
+}
+
+/** Lets the person choose a file and reads it. Nothing when they cancel; else it fails with the sentence to show. */
+export async function pickBackup(): Promise<ChosenBackup | undefined> {
+  try {
+    const file = await pickBackupFile();
+    return file && { name: file.name, backup: readBackupFile(file.bytes) };
+  } catch (failure) {
+    if (isFilePickerCancellation(failure)) return undefined;
+    throw new BackupError(backupFileError(failure), { cause: failure });
+  }
 }
 
 /** Nothing when the person cancels. */
@@ -27,7 +43,7 @@ export async function pickBackupFile(): Promise<PickedBackupFile | undefined> {
   return document && { name: document.name || UNNAMED_BACKUP, bytes: await readPickedDocument(document) };
 }
 
-export async function readOpenedBackup(url: string): Promise<Omit<OpenedBackup, 'key'>> {
+export async function readOpenedBackup(url: string): Promise<ChosenBackup> {
   const file = openedFile(url);
   const bytes = await readPickedDocument(file);
   return { name: openedBackupName(url, file.name), backup: readBackupFile(bytes) };

@@ -1596,6 +1596,9 @@ export const ARABIC_CATALOG: Messages = {
   'Quonda could not open or update the wallet after biometric authentication. Try your passphrase. If this continues, restart your device. Keep Quonda installed to preserve its local files.':
     'لم يتمكّن Quonda من فتح المحفظة أو تحديثها بعد التحقّق البيومتري. جرّب عبارة المرور. إن استمرّت المشكلة، فأعد تشغيل جهازك. أبقِ Quonda مثبّتًا للحفاظ على ملفاته المحلية.',
   'Restart Quonda before unlocking.': 'أعد تشغيل Quonda قبل الفتح.',
+  'This browser cannot open the vault with a passphrase. The recovery phrase still opens it.':
+    'لا يستطيع هذا المتصفّح فتح الخزنة بعبارة المرور. ما زالت عبارة الاستعادة تفتحها.',
+  'This browser cannot create a vault. Try another browser.': 'لا يستطيع هذا المتصفّح إنشاء خزنة. جرّب متصفّحًا آخر.',
   'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.':
     'الخزنة على هذا الجهاز تالفة: بعض سجلاتها مفقود. أبقِ Quonda مثبّتًا للحفاظ على ما بقي.',
   'The encrypted wallet has no data.': 'لا توجد بيانات في المحفظة المشفّرة.',

@@ -109,6 +109,10 @@ export const SPANISH_CATALOG: Messages = {
   'Quonda could not open or update the wallet after biometric authentication. Try your passphrase. If this continues, restart your device. Keep Quonda installed to preserve its local files.':
     'Quonda no ha podido abrir o actualizar la cartera después de la autenticación biométrica. Prueba con tu frase de contraseña. Si sigue pasando, reinicia el dispositivo. No desinstales Quonda, para conservar sus archivos.',
   'Restart Quonda before unlocking.': 'Reinicia Quonda antes de desbloquear.',
+  'This browser cannot open the vault with a passphrase. The recovery phrase still opens it.':
+    'Este navegador no puede abrir la bóveda con una frase de contraseña. La frase de recuperación la sigue abriendo.',
+  'This browser cannot create a vault. Try another browser.':
+    'Este navegador no puede crear una bóveda. Prueba con otro navegador.',
   'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.':
     'La bóveda de este dispositivo está dañada: faltan algunos de sus datos. No desinstales Quonda, para conservar lo que queda.',
   'The encrypted wallet has no data.': 'La cartera cifrada no contiene datos.',

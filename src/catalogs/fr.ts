@@ -109,6 +109,10 @@ export const FRENCH_CATALOG: Messages = {
   'Quonda could not open or update the wallet after biometric authentication. Try your passphrase. If this continues, restart your device. Keep Quonda installed to preserve its local files.':
     'Quonda n’a pas pu ouvrir ou mettre à jour le portefeuille après l’authentification biométrique. Essayez votre phrase de passe. Si le problème persiste, redémarrez votre appareil. Ne désinstallez pas Quonda, pour préserver ses fichiers.',
   'Restart Quonda before unlocking.': 'Redémarrez Quonda avant de déverrouiller.',
+  'This browser cannot open the vault with a passphrase. The recovery phrase still opens it.':
+    'Ce navigateur ne peut pas ouvrir le coffre avec une phrase de passe. La phrase de récupération l’ouvre toujours.',
+  'This browser cannot create a vault. Try another browser.':
+    'Ce navigateur ne peut pas créer de coffre. Essayez un autre navigateur.',
   'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.':
     'Le coffre de cet appareil est endommagé : il manque une partie de ses données. Ne désinstallez pas Quonda, pour préserver ce qui reste.',
   'The encrypted wallet has no data.': 'Le portefeuille chiffré ne contient aucune donnée.',

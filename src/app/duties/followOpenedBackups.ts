@@ -15,8 +15,8 @@ export function followOpenedBackups(root: Root, system = operatingSystem): () =>
       const file = await readOpenedBackup(address);
       if (following) root.state.set({ openedBackup: { ...file, key } });
     } catch (error) {
-      const message = await messageOf(error);
-      if (following) showAlert(tr('Import encrypted backup'), tr(message));
+      const { backupFileError } = await import('../../backup/backupReadError');
+      if (following) showAlert(tr('Import encrypted backup'), tr(backupFileError(error)));
     }
   };
   const stop = watchOpenedAddresses((address) => {
@@ -28,13 +28,6 @@ export function followOpenedBackups(root: Root, system = operatingSystem): () =>
     following = false;
     stop();
   };
-}
-
-/** Nothing was typed yet, so nothing can be wrong with that. */
-async function messageOf(error: unknown): Promise<string> {
-  const { backupReadError, damagedBackup } = await import('../../backup/backupReadError');
-  const message = backupReadError(error);
-  return message.startsWith('Could not unlock') ? damagedBackup().message : message;
 }
 
 /** A page has it now. One that came meanwhile stays. */

@@ -4,6 +4,7 @@ import { createEmptyState, normalizeWalletState } from '../../ledger/wallet/crea
 import { assertNewCurrency } from '../../localization/currencies';
 import { decimalToMinor } from '../../localization/money';
 import { text } from '../../localization/translate';
+import { NoPassphrasesError } from '../../platform/argon2Contract';
 import { errorMessage } from '../../platform/errorMessage';
 import type { CreateVaultInput } from '../../screens/gate/setup/setupFields';
 import { saveLanguagePreference, saveVaultHeader } from '../../vault/deviceItems';
@@ -22,9 +23,12 @@ export function createVault(root: Root, input: CreateVaultInput): Promise<void> 
   return whileOpening(
     root,
     async () => root.state.set({ vault: { mode: 'missing', creation: await writeNewVault(input) } }),
-    (error) => errorMessage(error, text('Could not create the vault.')),
+    (error) =>
+      error instanceof NoPassphrasesError ? NO_PASSPHRASES : errorMessage(error, text('Could not create the vault.')),
   );
 }
+
+const NO_PASSPHRASES = text('This browser cannot create a vault. Try another browser.');
 
 async function writeNewVault(input: CreateVaultInput): Promise<PendingCreation> {
   const walletName = requiredName(input.walletName, 'wallet');

@@ -5,6 +5,7 @@ import { type BackupReading, type ReceiptSource, readBackupFile, unlockBackup } 
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { tr } from '../../localization/translate';
+import { NoPassphrasesError } from '../../platform/argon2Contract';
 import type { Root } from '../root';
 import { type HeldImport, holdImport, setPreparedImport } from './preparedImport';
 import { withOwnReceipts } from './withOwnReceipts';
@@ -69,10 +70,12 @@ export async function prepareBackupImport(
   currentConnection: () => GoogleConnection | undefined,
 ): Promise<void> {
   const session = root.session.capture();
-  const unlocked = await unlockDownloaded(bytes, secret, recovery, receiptSource, () =>
-    tr(
-      'Could not open this backup. Check the file and its passphrase or recovery phrase, then try again. Your wallet has not changed.',
-    ),
+  const unlocked = await unlockDownloaded(bytes, secret, recovery, receiptSource, (error) =>
+    error instanceof NoPassphrasesError
+      ? error.message
+      : tr(
+          'Could not open this backup. Check the file and its passphrase or recovery phrase, then try again. Your wallet has not changed.',
+        ),
   );
   try {
     session.assertCurrent();

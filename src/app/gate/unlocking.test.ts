@@ -7,6 +7,7 @@ import { replaceVaultHeader } from '../../vault/deviceItems';
 import type { VaultHeader } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import { enableSetupBiometrics } from '../commands/biometricUnlock';
+import { changePassphrase } from '../commands/passphrase';
 import { type Root, unlockedVault } from '../root';
 import { openedVault, PASSPHRASE, startedRoot } from '../testing/testRoot';
 import { lock } from './locking';
@@ -39,6 +40,17 @@ test.each([
   const root = await startedRoot();
   await open(root);
   expect(root.state.get()).toMatchObject({ vault: { mode: 'locked' }, busy: false, error: WRONG });
+});
+
+test('a browser without the memory for passphrases calls none of them wrong', async () => {
+  const root = await startedRoot();
+  vi.spyOn(WebAssembly, 'instantiate').mockRejectedValue(new RangeError('could not allocate memory'));
+  await byPassphrase(root);
+  expect(root.state.get().error).toMatch(/^This browser cannot open the vault with a passphrase/);
+  await byPhrase(root);
+  expect(root.state.get()).toMatchObject({ vault: { mode: 'unlocked' }, error: '' });
+  await expect(changePassphrase(root, PASSPHRASE, words)).rejects.toThrow('This browser cannot open');
+  await lock(root);
 });
 
 /** What keeps the right secret from opening the vault, and how each way in explains it. */

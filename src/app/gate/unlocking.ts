@@ -1,5 +1,6 @@
 import { WalletReportingRangeError } from '../../ledger/balances';
 import { text } from '../../localization/translate';
+import { NoPassphrasesError } from '../../platform/argon2Contract';
 import { MissingFileError } from '../../platform/missingFile';
 import { giveTurn } from '../../platform/pacer';
 import { BiometricCancelled, disableBiometricUnlock, unlockWithBiometrics } from '../../vault/biometrics';
@@ -127,7 +128,8 @@ async function openVault(
 /** What the vault itself has to say, whichever way somebody came in. */
 function vaultMessage(root: Root, error: unknown): string | undefined {
   if (root.closeFailed) return text('Restart Quonda before unlocking.');
-  if (error instanceof WalletReportingRangeError || error instanceof MissingFileError) return error.message;
+  const tellsWhy = [WalletReportingRangeError, MissingFileError, NoPassphrasesError];
+  if (tellsWhy.some((known) => error instanceof known)) return (error as Error).message;
   if (!(error instanceof DamagedVaultError)) return undefined;
   return text(
     'The vault on this device is damaged: some of its records are missing. Keep Quonda installed to preserve what is left.',

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { BackupError } from '../../backup/backupReadError';
+import type { ChosenBackup } from '../../backup/openBackupFile';
 import type { BackupReading } from '../../backup/readBackup';
 import { text } from '../../localization/translate';
 import { AccessibleModal } from '../../ui/pages/AccessibleModal';
 import { Editor } from '../../ui/pages/Editor';
 import { BackupUnlockForm } from './BackupUnlockForm';
-import type { ChosenBackup } from './useBackupUnlock';
 
 /** What comes of unlocking a backup. One that is ready shows its preview when it is told to. */
 export type ImportAnswer =

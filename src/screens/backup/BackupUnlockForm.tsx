@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import type { ChosenBackup } from '../../backup/openBackupFile';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import { ChoiceGroup } from '../../ui/controls/ChoiceGroup';
@@ -12,7 +13,7 @@ import { space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
-import { type BackupUnlockProps, type ChosenBackup, useBackupUnlock } from './useBackupUnlock';
+import { type BackupUnlockProps, useBackupUnlock } from './useBackupUnlock';
 
 interface BackupUnlockFormProps extends BackupUnlockProps {
   /** English source text of the button that unlocks. */

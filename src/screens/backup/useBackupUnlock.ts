@@ -1,15 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { backupReadError } from '../../backup/backupReadError';
-import { isFilePickerCancellation } from '../../backup/FileBackupFlow';
-import { pickBackupFile } from '../../backup/openBackupFile';
-import { type BackupReading, readBackupFile } from '../../backup/readBackup';
+import { type ChosenBackup, pickBackup } from '../../backup/openBackupFile';
+import type { BackupReading } from '../../backup/readBackup';
 import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
-
-/** A backup file that has been chosen and read, and not yet unlocked. */
-export interface ChosenBackup {
-  readonly name: string;
-  readonly backup: BackupReading;
-}
 
 export interface BackupUnlockProps {
   /** Fails with the sentence that the person will read. `recovery` says that the secret is the recovery phrase. */
@@ -44,7 +37,7 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
     try {
       await action();
     } catch (failure) {
-      if (shown.current && !isFilePickerCancellation(failure)) setError(backupReadError(failure));
+      if (shown.current) setError(backupReadError(failure));
     }
     running.current = false;
     if (!shown.current) return;
@@ -66,9 +59,9 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
     },
     choose: () =>
       void run(async () => {
-        const picked = await pickBackupFile();
+        const picked = await pickBackup();
         if (!picked || !shown.current) return;
-        setFile({ name: picked.name, backup: readBackupFile(picked.bytes) });
+        setFile(picked);
         setSecret('');
       }),
     unlock() {

@@ -1,3 +1,4 @@
+import { NoPassphrasesError } from '../../platform/argon2Contract';
 import { loadPassphraseCheck } from '../crypto/argon2';
 import { type DataKey, unlockWithPassphrase, unlockWithRecovery, type VaultHeader } from '../keys';
 import { WrongPassphrase } from '../WrongPassphrase';
@@ -36,8 +37,8 @@ async function assertOpens(
   message: string,
   assertCurrent: () => void,
 ): Promise<void> {
-  const opened = await opening.catch(() => {
-    throw new WrongPassphrase(message);
+  const opened = await opening.catch((error) => {
+    throw error instanceof NoPassphrasesError ? error : new WrongPassphrase(message);
   });
   try {
     assertCurrent();

@@ -1,5 +1,5 @@
+import type { ChosenBackup } from '../../../backup/openBackupFile';
 import { BackupImportEditor } from '../../../screens/backup/BackupImportEditor';
-import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { importBackup } from '../../gate/importBackup';
 import { loadImportPreview } from '../../ImportLayer';
 import { useOpenVault } from '../useOpenVault';

@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { type ComponentType, useEffect, useState } from 'react';
-import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
+import type { ChosenBackup } from '../../../backup/openBackupFile';
 import { BudgetEditor } from '../../../screens/planning/budgets/BudgetEditor';
 import { DebtsModal } from '../../../screens/planning/debts/DebtsModal';
 import { SavingsGoalsModal } from '../../../screens/planning/goals/SavingsGoalsModal';
