@@ -74,3 +74,24 @@ test('what was changed since comes back from the backup, when its owner says so'
   await page.getByText('Backup preview').waitFor({ state: 'detached' });
   expect(await page.getByRole('alert').count()).toBe(0);
 });
+
+test('a page that stays open for days tells how old the backup is by then', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: '2026-03-20T12:00Z' });
+  await createVault(page);
+  await page.evaluate(() => {
+    const choosePlace = async () => (await navigator.storage.getDirectory()).getFileHandle('saved', { create: true });
+    Object.assign(window, { showSaveFilePicker: choosePlace });
+  });
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await button(page, /^Backup & restore/).click();
+  await button(page, 'Save backup file').click();
+  await page.getByText('File: last backup today').last().waitFor();
+  for (const [day, age] of [
+    ['2026-03-21', 'yesterday'],
+    ['2026-03-24', '4 days ago'],
+  ]) {
+    await page.clock.setSystemTime(`${day}T12:00Z`);
+    await page.clock.runFor('01:00');
+    await page.getByText(`File: last backup ${age}`).last().waitFor();
+  }
+});

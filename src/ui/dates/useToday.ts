@@ -14,6 +14,13 @@ export function useToday(): DateKey {
   return useStore(calendar).today;
 }
 
+/** The time, for what is said to be some days old. Its callers draw again when the date changes. */
+export function useNow(): number {
+  'use no memo'; // or the compiler would remember the first answer
+  useToday();
+  return Date.now();
+}
+
 /** Tells whenever another day begins. */
 export const onNewDay = calendar.subscribe;
 

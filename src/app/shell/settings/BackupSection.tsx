@@ -1,12 +1,13 @@
 import { backupStatusLine, lastBackup } from '../../../backup/coverage/lastBackup';
+import type { ChosenBackup } from '../../../backup/openBackupFile';
 import { deliversNotifications } from '../../../platform/notifications';
 import { backupReminderStatus } from '../../../reminders/backupReminders';
-import type { ChosenBackup } from '../../../screens/backup/useBackupUnlock';
 import { backupReminderDue } from '../../../screens/settings/backup/backupReminderDue';
 import {
   SettingsBackupSection,
   type SettingsBackupSectionProps,
 } from '../../../screens/settings/backup/SettingsBackupSection';
+import { useNow } from '../../../ui/dates/useToday';
 import { useStore } from '../../../ui/display/useStore';
 import { updateBackupReminder } from '../../commands/backupReminder';
 import { saveBackupFile } from '../../commands/backups';
@@ -24,6 +25,7 @@ export function BackupSection(props: BackupSectionProps) {
   const fileBackup = useStore(root.fileBackup.state);
   const deviceSettings = useRootState((state) => state.deviceSettings);
   const reminder = deviceSettings?.backupReminder ?? 'off';
+  const now = useNow();
   return (
     <SettingsBackupSection
       {...props}
@@ -33,7 +35,7 @@ export function BackupSection(props: BackupSectionProps) {
       fileBackup={{ state: fileBackup, start: () => void saveBackupFile(root) }}
       reminder={reminder}
       reminderId={deviceSettings?.backupReminderNotificationId}
-      reminderDue={backupReminderDue(wallets, reminder)}
+      reminderDue={backupReminderDue(wallets, reminder, now)}
       remindersAvailable={deliversNotifications}
       onReadReminder={backupReminderStatus}
       onUpdateBackupReminder={(choice) => updateBackupReminder(root, choice)}
@@ -47,5 +49,6 @@ export function BackupSection(props: BackupSectionProps) {
 export function useBackupLine() {
   const { root, wallets } = useOpenVault();
   const { status } = useStore(root.backupState);
-  return backupStatusLine(lastBackup(wallets), status !== 'current');
+  const now = useNow();
+  return backupStatusLine(lastBackup(wallets, now), status !== 'current', now);
 }

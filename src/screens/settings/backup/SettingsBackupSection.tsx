@@ -7,6 +7,7 @@ import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
+import { useNow } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
@@ -62,6 +63,7 @@ export function SettingsBackupSection(props: SettingsBackupSectionProps) {
 function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport }: SettingsBackupSectionProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
+  const now = useNow();
   const picking = usePickedBackup(onOpenImport);
   const { phase, message, error } = fileBackup.state;
   const saving = phase === 'exporting';
@@ -75,7 +77,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
         <Text {...readWhenChanged} style={styles.explanation}>
           {tr(EXPLANATIONS[backupStatus])}
         </Text>
-        <Text style={shared.muted}>{fileBackupLine(state)}</Text>
+        <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>
       </View>
       <HelpInfo
         title={text('Backup details')}
