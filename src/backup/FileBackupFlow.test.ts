@@ -9,6 +9,8 @@ function nativeError(code: string, cause: string): Error {
   return Object.assign(new Error(`${call}\n→ Caused by: ${cause}`), { code });
 }
 
+const COULD_NOT = 'Could not save the backup. Try again.';
+
 test.each<[string, () => Promise<SaveResult>, string, string]>([
   ['a saved file', async () => 'saved', 'Encrypted backup saved.', ''],
   [
@@ -23,7 +25,7 @@ test.each<[string, () => Promise<SaveResult>, string, string]>([
     'a folder that a phone may not write to',
     () => Promise.reject(nativeError('ERR_UNABLE_TO_CREATE', 'file could not be created')),
     '',
-    'Could not save the backup. Try again.',
+    COULD_NOT,
   ],
   [
     'a full phone',
@@ -31,7 +33,20 @@ test.each<[string, () => Promise<SaveResult>, string, string]>([
     '',
     'This device is out of storage. Your wallet is safe; free up space to keep syncing.',
   ],
-  ['a failure without words', () => Promise.reject('?'), '', 'Could not save the backup. Try again.'],
+  [
+    'a place that the browser may no longer write to',
+    () => Promise.reject(new DOMException('An attempt was made to write to a file', 'NoModificationAllowedError')),
+    '',
+    COULD_NOT,
+  ],
+  ['a fault of the program', () => Promise.reject(new TypeError('x is undefined')), '', COULD_NOT],
+  [
+    'a full browser',
+    () => Promise.reject(new DOMException('The operation failed', 'QuotaExceededError')),
+    '',
+    'This device is out of storage. Your wallet is safe; free up space to keep syncing.',
+  ],
+  ['a failure without words', () => Promise.reject('?'), '', COULD_NOT],
   [
     'a failure at once',
     () => {

@@ -1745,6 +1745,8 @@ export const ARABIC_CATALOG: Messages = {
   'The cloud response could not be read safely. Try again.': 'تعذّرت قراءة رد السحابة. حاول مرة أخرى.',
   'Google Drive denied this operation. Check authorization and available storage.':
     'رفض Google Drive هذه العملية. تحقّق من التفويض ومن مساحة التخزين المتاحة.',
+  'Google Drive could not carry this out. Try again later.':
+    'لم يتمكّن Google Drive من تنفيذ هذه العملية. حاول مرة أخرى لاحقًا.',
   'Google Drive is limiting requests. Try again later.': 'يحدّ Google Drive من عدد الطلبات. حاول مرة أخرى لاحقًا.',
   'This receipt is stored in the cloud. Turn sync on to download it.':
     'هذا الإيصال محفوظ في السحابة. فعّل المزامنة لتنزيله.',

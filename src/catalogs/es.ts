@@ -1592,6 +1592,8 @@ export const SPANISH_CATALOG: Messages = {
     'La respuesta de la nube no se ha podido leer de forma segura. Inténtalo de nuevo.',
   'Google Drive denied this operation. Check authorization and available storage.':
     'Google Drive ha denegado esta operación. Comprueba la autorización y el espacio disponible.',
+  'Google Drive could not carry this out. Try again later.':
+    'Google Drive no ha podido completar esta operación. Inténtalo más tarde.',
   'Google Drive is limiting requests. Try again later.':
     'Google Drive está limitando las solicitudes. Inténtalo más tarde.',
   'This receipt is stored in the cloud. Turn sync on to download it.':

@@ -1588,6 +1588,8 @@ export const FRENCH_CATALOG: Messages = {
   'The cloud response could not be read safely. Try again.': 'La réponse du cloud n’a pas pu être lue. Réessayez.',
   'Google Drive denied this operation. Check authorization and available storage.':
     'Google Drive a refusé cette opération. Vérifiez l’autorisation et l’espace disponible.',
+  'Google Drive could not carry this out. Try again later.':
+    'Google Drive n’a pas pu effectuer cette opération. Réessayez plus tard.',
   'Google Drive is limiting requests. Try again later.': 'Google Drive limite les demandes. Réessayez plus tard.',
   'This receipt is stored in the cloud. Turn sync on to download it.':
     'Ce justificatif se trouve dans le cloud. Activez la synchronisation pour le télécharger.',

@@ -55,6 +55,15 @@ test.each<[string, (page: number) => unknown, string]>([
   vi.unstubAllGlobals();
 });
 
+test('a page that answers in place of Google is no listing, and may be gone a little later', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<html>Sign in to this network</html>'));
+  await expect(listDriveFiles('token', 'quonda-')).rejects.toMatchObject({
+    message: 'The cloud response could not be read safely. Try again.',
+    isPassing: true,
+  });
+  vi.unstubAllGlobals();
+});
+
 test('each removal takes its own kind of object only, and one that is gone is removed', async () => {
   const google = await startGoogleStandIn();
   const token = google.token();

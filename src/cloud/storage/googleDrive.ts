@@ -4,11 +4,11 @@ import { MAX_BACKUP_BYTES } from '../../ledger/limits';
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { joinedBytes } from '../../platform/joinedBytes';
-import { cloudFileTooLarge } from './cloudErrors';
+import { CloudRequestError, cloudFileTooLarge } from './cloudErrors';
 import type { CloudRequest } from './cloudFetch';
 import { DRIVE_ADDRESS, DRIVE_UPLOAD_ADDRESS } from './googleAddresses';
 import { assertBackupName, assertReceiptName, assertSyncName } from './objectNames';
-import { requestCloudBytes, requestCloudText } from './requestCloud';
+import { requestCloudBytes, requestCloudText, UNREADABLE } from './requestCloud';
 import type { CloudFile, CloudRequestOptions } from './storageTypes';
 
 const FILES = `${DRIVE_ADDRESS}files`;
@@ -141,7 +141,12 @@ export async function requestJson(
   request: CloudRequest = {},
   options: CloudRequestOptions = {},
 ): Promise<unknown> {
-  return JSON.parse(await requestCloudText(url, token, MAX_JSON_BYTES, request, options));
+  const answer = await requestCloudText(url, token, MAX_JSON_BYTES, request, options);
+  try {
+    return JSON.parse(answer);
+  } catch (cause) {
+    throw new CloudRequestError('provider', UNREADABLE, { cause, isPassing: true }); // something else has answered
+  }
 }
 
 function fileAddress(id: string): string {

@@ -28,9 +28,9 @@ test.each<[number, string, object]>([
   [403, '{"reason": "quotaExceeded"}', { name: 'StorageFullError', place: 'google' }],
   [403, '{"reason": "dailyquotaExceeded"}', { kind: 'provider', message: expect.stringContaining('denied') }],
   [429, '', { kind: 'provider', message: expect.stringContaining('limiting'), isPassing: true }],
-  [400, '', { kind: 'provider', message: 'Google Drive backup failed (400).', isPassing: false }],
-  [503, '', { kind: 'provider', message: 'Google Drive backup failed (503).', isPassing: true }],
-  [404, '', { kind: 'missing', message: 'Google Drive backup failed (404).' }],
+  [400, '', { kind: 'provider', message: expect.stringContaining('could not carry this out'), isPassing: false }],
+  [503, '', { kind: 'provider', message: expect.stringContaining('could not carry this out'), isPassing: true }],
+  [404, '', { kind: 'missing', message: expect.stringContaining('could not carry this out') }],
   [200, 'x'.repeat(101), { kind: 'size' }],
   [200, '', { kind: 'size' }],
 ])('status %i with "%.40s" fails as %o', async (status, body, error) => {

@@ -14,9 +14,10 @@ export const INTERRUPTED = text(
   'Cloud connection was interrupted. Check your connection and retry. Before uploading again, check backup versions: the upload may already exist.',
 );
 const TIMED_OUT = text('Google Drive did not respond in time. Check backup versions before retrying an upload.');
-const UNREADABLE = text('The cloud response could not be read safely. Try again.');
+export const UNREADABLE = text('The cloud response could not be read safely. Try again.');
 const DENIED = text('Google Drive denied this operation. Check authorization and available storage.');
 const LIMITED = text('Google Drive is limiting requests. Try again later.');
+const REFUSED = text('Google Drive could not carry this out. Try again later.');
 
 const FULL = /storageQuotaExceeded|"quotaExceeded"/;
 
@@ -69,7 +70,7 @@ async function assertAnswered(response: CloudResponse, accepted: readonly number
   if (status === 429) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
   if (!ok && !accepted.includes(status)) {
     const kind = status === 404 ? 'missing' : 'provider';
-    throw new CloudRequestError(kind, `Google Drive backup failed (${status}).`, { isPassing: status >= 500 });
+    throw new CloudRequestError(kind, REFUSED, { isPassing: status >= 500 });
   }
 }
 

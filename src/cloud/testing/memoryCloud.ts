@@ -58,7 +58,7 @@ export class MemoryCloud {
       download: (file, options) =>
         send({ kind: 'download', name: file.name, bytes: 0 }, options, () => {
           const found = this.objects.get(file.id);
-          if (!found) throw new CloudRequestError('missing', 'Google Drive backup failed (404).');
+          if (!found) throw new CloudRequestError('missing', 'It is gone.');
           return found.bytes.slice();
         }),
       removeBackup: async (file, options) => {

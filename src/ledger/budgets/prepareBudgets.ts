@@ -1,6 +1,7 @@
 import { decimalToMinor, minorToDecimal } from '../../localization/money';
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
+import { errorMessage } from '../../platform/errorMessage';
 import { sharedCategoryNames } from '../categories/sharedCategories';
 import { dateKey } from '../dates';
 import { walletDigits } from '../recordDigits';
@@ -76,6 +77,6 @@ function budgetLimit(wallet: Wallet, category: string, typed: string): Minor {
     if (limit < 0) throw new Error('Enter zero or a positive limit. Leave blank to remove it.');
     return limit;
   } catch (error) {
-    throw new BudgetLimitError(category, (error instanceof Error && error.message) || text('Check this limit.'));
+    throw new BudgetLimitError(category, errorMessage(error, text('Check this limit.')));
   }
 }

@@ -135,11 +135,13 @@ async function counterAccount(wallet: Wallet, accounts: WalletAccounts, entry: T
   );
 }
 
+/** Says at which step the database failed. Like all that comes from there it has a code, since it is for developers. */
 async function explained<T>(problem: string, step: () => Promise<T>): Promise<T> {
   try {
     return await step();
-  } catch (error) {
-    throw new Error(`${problem}: ${error instanceof Error ? error.message : error}`, { cause: error });
+  } catch (cause) {
+    const message = `${problem}: ${cause instanceof Error ? cause.message : cause}`;
+    throw Object.assign(new Error(message, { cause }), { code: 'ERR_DATABASE' });
   }
 }
 

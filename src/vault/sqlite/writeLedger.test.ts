@@ -6,6 +6,7 @@ import { testSnapshot } from '../../ledger/testing/TestVault';
 import type { Wallet } from '../../ledger/types';
 import { openDatabase } from '../../platform/database';
 import type { SqlDatabase } from '../../platform/databaseContract';
+import { errorMessage } from '../../platform/errorMessage';
 import { loadRelationalSnapshot } from './readLedger';
 import { prepareSchema } from './schema';
 import { writeLedger } from './writeLedger';
@@ -96,7 +97,9 @@ test('a save that fails changes nothing, and the next one writes all that it had
   await write(testWallet());
   const first = testEntry({ occurrenceKey: 'rule:2025-03-10' });
   const clashing = testWallet({}, { transactions: [first, { ...first, id: 'entry-b' }] });
-  await expect(write(clashing)).rejects.toThrow('Could not persist the movement record: ');
+  const failure = await write(clashing).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ message: expect.stringMatching(/^Could not persist the movement record: ./) });
+  expect(errorMessage(failure, 'what people read')).toBe('what people read');
   expect(await connection.all('SELECT id FROM entries')).toEqual([]);
   await write(testWallet({}, { transactions: [first] }));
   expect((await loadRelationalSnapshot(connection))?.wallet.transactions).toHaveLength(1);

@@ -3,6 +3,7 @@ import type { ActivityQuery, ActivityResult } from '../../../ledger/activity/act
 import { queryActivity } from '../../../ledger/activity/queryActivity';
 import type { Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
+import { errorMessage } from '../../../platform/errorMessage';
 
 export interface Activity {
   /** The same for queries that ask for the same. */
@@ -35,7 +36,7 @@ export function useActivity(entries: readonly Transaction[], query: ActivityQuer
         if (!signal.aborted) setAnswer({ entries, key, result, error: '' });
       },
       (reason: unknown) => {
-        const error = reason instanceof Error ? reason.message : text('Could not load activity.');
+        const error = errorMessage(reason, text('Could not load activity.'));
         if (!signal.aborted) setAnswer((previous) => ({ entries, key, result: previous?.result, error }));
       },
     );
