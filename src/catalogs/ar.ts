@@ -1157,7 +1157,6 @@ export const ARABIC_CATALOG: Messages = {
   },
   '{name}: {allocated} of {target}': '{name}: {allocated} من {target}',
   'Allocation changes: {count}': 'تغييرات التخصيص: {count}',
-  'Wallet amount: {amount}': 'المبلغ بعملة المحفظة: {amount}',
   Language: 'اللغة',
   'Wallet settings': 'إعدادات المحفظة',
   'Selected region': 'المنطقة المحدّدة',

@@ -1401,7 +1401,6 @@ export const SPANISH_CATALOG: Messages = {
   Archived: 'Archivado',
   '{name}: {allocated} of {target}': '{name}: {allocated} de {target}',
   'Allocation changes: {count}': 'Cambios de lo apartado: {count}',
-  'Wallet amount: {amount}': 'Importe en la cartera: {amount}',
   'Exchange rate': 'Tipo de cambio',
   '{count} entries': { one: '{count} movimiento', other: '{count} movimientos' },
   'Number and date region': 'Región de números y fechas',

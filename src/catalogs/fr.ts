@@ -1399,7 +1399,6 @@ export const FRENCH_CATALOG: Messages = {
   Archived: 'Dans les archives',
   '{name}: {allocated} of {target}': '{name} : {allocated} sur {target}',
   'Allocation changes: {count}': 'Changements de la somme mise de côté : {count}',
-  'Wallet amount: {amount}': 'Montant converti : {amount}',
   'Exchange rate': 'Taux de change',
   '{count} entries': { one: '{count} opération', other: '{count} opérations' },
   'Number and date region': 'Région des formats',

@@ -20,23 +20,25 @@ const told = (version: WalletMergeVersion, other: WalletMergeVersion = { deletio
 };
 
 test('an entry tells what it is, and what the other version has of it only once', () => {
-  const entry = testEntry({ memo: 'Window seat', status: 'pending_confirmation' });
+  const rate = { exchangeRate: 0.8, rateText: '0.8', exchangeRateSource: 'manual' } as const;
+  const abroad = { ...rate, originalAmount: 1500, originalCurrency: 'USD', amount: 1200 };
+  const entry = testEntry({ memo: 'Window seat', status: 'pending_confirmation', ...abroad });
   expect(told({ record: entry })).toEqual([
     'Lunch',
-    'Expense, €12.50',
-    'Original amount: €12.50',
+    'Expense, €12.00',
+    'Original amount: $15.00',
+    expect.stringMatching(/^Saved exchange rate: 0.8, Jan 1, 2025/),
     'Category: Eating out',
-    expect.stringMatching(/^Saved exchange rate: 1, Jan 1, 2025/),
     'Note: Window seat',
     'Date: Mar 10, 2025',
     'Status: Needs confirmation',
     'Action: Expense',
   ]);
-  const common = told({ record: entry }, { record: testEntry({ memo: 'Window seat' }) });
+  const common = told({ record: entry }, { record: testEntry({ memo: 'Window seat', ...abroad }) });
   expect(common.filter((line) => /^(Saved|Note)/.test(line))).toEqual([]);
 });
 
-test('versions that differ in their receipts or in what they carry forward can be told apart', () => {
+test('versions that differ in their shares, their receipts or in what they carry forward can be told apart', () => {
   const receipt = { id: 'bill', name: 'Bill', mimeType: 'application/pdf', data: 'JVBERi0xLjQK' } as const;
   const entry = testEntry();
   const withReceipt = testEntry({ receipts: [receipt, { ...receipt, id: 'slip', name: 'Slip' }] });
@@ -47,6 +49,9 @@ test('versions that differ in their receipts or in what they carry forward can b
     return told({ record: more }, { record: less }).filter((line) => !known.includes(line));
   };
   expect(added(withReceipt, entry)).toEqual(['Receipts: Bill, Slip']);
+  const share = (category: string, amount: number) => ({ category, amount, originalAmount: amount });
+  const shared = testEntry({ splits: [share('Eating out', 1000), share('Groceries', 250)] });
+  expect(added(shared, entry)).toEqual(['Category: Eating out €10.00, Groceries €2.50']);
   expect(added(carried, budget)).toEqual(['Rollover since Mar 1, 2025']);
 });
 

@@ -1,7 +1,15 @@
 /** What a person reads to tell two versions of a record apart. */
 
-import { recordBaseDigits, recordOriginalDigits, walletDigits } from '../../../ledger/recordDigits';
-import type { Budget, EntryAction, MoneyRecord, RecurringRule, Transaction, Wallet } from '../../../ledger/types';
+import { walletDigits } from '../../../ledger/recordDigits';
+import type {
+  Budget,
+  EntryAction,
+  EntryType,
+  MoneyRecord,
+  RecurringRule,
+  Transaction,
+  Wallet,
+} from '../../../ledger/types';
 import type { WalletMergeVersion } from '../../../ledger/wallet/merge';
 import { formatUiDate, formatUiDecimal } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
@@ -18,19 +26,38 @@ const ACTIONS: Readonly<Record<EntryAction, string>> = {
 };
 const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
 
+type VersionRecord = Transaction | RecurringRule | Budget;
+
+/** What a record's own fields leave open. */
+export interface RecordPlace {
+  readonly categoryLabel: (type: EntryType, name: string) => string;
+  /** Decimal places, where a record tells none. */
+  readonly digitsOf: (currency: string) => number | undefined;
+}
+
 /** The lines of one version beside another one. The wallet is the one that this version stands in. */
-export function versionLines(version: WalletMergeVersion, other: WalletMergeVersion, wallet: Wallet): string[] {
-  const { record } = version;
+export function versionLines({ record }: WalletMergeVersion, other: WalletMergeVersion, wallet: Wallet): string[] {
   if (!record) return [];
-  if ('limit' in record) return budgetLines(record, wallet);
+  return recordLines(record, [other.record], {
+    categoryLabel: (type, name) => categoryLabel(wallet, type, name),
+    digitsOf: (currency) => walletDigits(wallet, currency),
+  });
+}
+
+/** The lines of a record beside its other versions, which are absent where they are its deletion. */
+export function recordLines(
+  record: VersionRecord,
+  others: readonly (VersionRecord | undefined)[],
+  place: RecordPlace,
+): string[] {
+  if ('limit' in record) return budgetLines(record, place);
   return [
     isolated(record.title),
-    listed(tr(record.type === 'income' ? text('Income') : text('Expense')), baseMoney(record, wallet)),
-    line(text('Original amount'), originalMoney(record, wallet)),
-    line(text('Category'), categoryLabel(wallet, record.type, record.category)),
-    ...rateLine(record, other),
-    ...noteLine(record, other),
-    ...('date' in record ? entryLines(record) : scheduleLines(record, wallet)),
+    listed(tr(record.type === 'income' ? text('Income') : text('Expense')), baseMoney(record, place)),
+    ...foreignLines(record, others, place),
+    line(text('Category'), categoryText(record, place)),
+    ...noteLine(record, others),
+    ...('date' in record ? entryLines(record) : scheduleLines(record, place)),
   ];
 }
 
@@ -39,11 +66,11 @@ export function deletionLine({ deletion }: WalletMergeVersion): string | undefin
   return deletion && tr('Deleted on {date}', undefined, { date: isolated(dateText(deletion.deletedAt)) });
 }
 
-function budgetLines({ category, period, limit, currency, rollover }: Budget, wallet: Wallet): string[] {
+function budgetLines({ category, period, limit, currency, rollover }: Budget, place: RecordPlace): string[] {
   const since = rollover && isolated(dateText(rollover.since));
   return [
-    listed(isolated(categoryLabel(wallet, 'expense', category)), tr(PERIODS[period])),
-    isolated(formatOriginalCurrency(limit, currency, walletDigits(wallet, currency))),
+    listed(isolated(place.categoryLabel('expense', category)), tr(PERIODS[period])),
+    isolated(formatOriginalCurrency(limit, currency, place.digitsOf(currency))),
     ...(since ? [tr('Rollover since {date}', undefined, { date: since })] : []),
   ];
 }
@@ -63,16 +90,7 @@ function entryLines({ date, status, action, type, receipts = [] }: Transaction):
   ];
 }
 
-function scheduleLines(rule: RecurringRule, wallet: Wallet): string[] {
-  return [
-    listed(recurringFrequencyLabel(rule.frequency, rule.interval), tr(rule.active ? text('Active') : text('Paused'))),
-    line(text('Next date'), dateText(rule.nextDate)),
-    ...scheduleDetails(rule, wallet),
-  ];
-}
-
-/** What else two versions of a schedule can differ in. */
-export function scheduleDetails(rule: RecurringRule, wallet?: Wallet): string[] {
+function scheduleLines(rule: RecurringRule, place: RecordPlace): string[] {
   const posting = rule.mode === 'remind_only' ? text('Ask for confirmation') : text('Record automatically');
   const dates = [
     [text('First date'), rule.startDate],
@@ -82,11 +100,13 @@ export function scheduleDetails(rule: RecurringRule, wallet?: Wallet): string[] 
   ] as const;
   const prices = (rule.priceChanges ?? []).map((change) =>
     tr('{amount} from {date}', undefined, {
-      amount: isolated(`${originalMoney(change, wallet)} (${baseMoney(change, wallet)})`),
+      amount: isolated(`${originalMoney(change, place)} (${baseMoney(change, place)})`),
       date: isolated(dateText(change.effectiveDate)),
     }),
   );
   return [
+    listed(recurringFrequencyLabel(rule.frequency, rule.interval), tr(rule.active ? text('Active') : text('Paused'))),
+    line(text('Next date'), dateText(rule.nextDate)),
     line(text('Posting'), tr(posting)),
     ...dates.flatMap(([label, date]) => (date ? [line(label, dateText(date))] : [])),
     ...prices,
@@ -95,30 +115,50 @@ export function scheduleDetails(rule: RecurringRule, wallet?: Wallet): string[] 
 
 type MoneyVersion = Transaction | RecurringRule;
 
-/** Only where it says something: beside a deletion, or another rate. */
-function rateLine(record: MoneyVersion, other: WalletMergeVersion): string[] {
+/** The rate only where it says something: beside a deletion, or another rate. */
+function foreignLines(
+  record: MoneyVersion,
+  others: readonly (VersionRecord | undefined)[],
+  place: RecordPlace,
+): string[] {
+  if (record.originalCurrency === record.baseCurrency) return [];
+  const original = line(text('Original amount'), originalMoney(record, place));
   const rateOf = ({ rateText, exchangeRate, exchangeRateTimestamp }: MoneyRecord) =>
     JSON.stringify([rateText, exchangeRate, exchangeRateTimestamp]);
-  if (other.record && 'exchangeRate' in other.record && rateOf(other.record) === rateOf(record)) return [];
+  const isCommon = others.every((other) => other && 'exchangeRate' in other && rateOf(other) === rateOf(record));
+  if (isCommon) return [original];
   const rate = formatUiDecimal(record.rateText ?? plainDecimal(record.exchangeRate));
-  return [line(text('Saved exchange rate'), listed(rate, dateText(record.exchangeRateTimestamp)))];
+  return [original, line(text('Saved exchange rate'), listed(rate, dateText(record.exchangeRateTimestamp)))];
 }
 
 function plainDecimal(value: number): string {
   return value.toLocaleString('en-US', { maximumSignificantDigits: 21, useGrouping: false });
 }
 
-function noteLine({ memo }: MoneyVersion, other: WalletMergeVersion): string[] {
-  if (!memo || (other.record && 'memo' in other.record && other.record.memo === memo)) return [];
-  return [line(text('Note'), memo)];
+function categoryText(record: MoneyVersion, place: RecordPlace): string {
+  const { type, category, originalCurrency, originalMinorDigits, splits = [] } = record as Transaction; // schedules have none
+  const digits = originalMinorDigits ?? place.digitsOf(originalCurrency);
+  const shares = splits.map(({ category: shared, originalAmount }) =>
+    isolated(
+      `${place.categoryLabel(type, shared)} ${formatOriginalCurrency(originalAmount, originalCurrency, digits)}`,
+    ),
+  );
+  return listed(...shares) || place.categoryLabel(type, category);
+}
+
+function noteLine({ memo }: MoneyVersion, others: readonly (VersionRecord | undefined)[]): string[] {
+  const isCommon = others.every((other) => other && 'memo' in other && other.memo === memo);
+  return memo && !isCommon ? [line(text('Note'), memo)] : [];
 }
 
 const line = (label: string, value: string) => labelled(tr(label), isolated(value));
 
-const baseMoney = (record: MoneyRecord, wallet?: Wallet) =>
-  formatOriginalCurrency(record.amount, record.baseCurrency, recordBaseDigits(record, wallet));
-const originalMoney = (record: MoneyRecord, wallet?: Wallet) =>
-  formatOriginalCurrency(record.originalAmount, record.originalCurrency, recordOriginalDigits(record, wallet));
+const baseMoney = ({ amount, baseCurrency, baseMinorDigits }: MoneyRecord, { digitsOf }: RecordPlace) =>
+  formatOriginalCurrency(amount, baseCurrency, baseMinorDigits ?? digitsOf(baseCurrency));
+const originalMoney = (
+  { originalAmount, originalCurrency, originalMinorDigits }: MoneyRecord,
+  { digitsOf }: RecordPlace,
+) => formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits ?? digitsOf(originalCurrency));
 
 /** A moment tells its time as well. */
 function dateText(value: string): string {

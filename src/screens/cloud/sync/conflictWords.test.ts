@@ -22,6 +22,8 @@ test.each([
   ['settings/ratePolicies', [rate], '1 USD = 0.95 EUR, From'],
   ['schedule/gym', testRule({ trialEndsOn: '2026-03-01' }), 'Trial ends: Mar 1, 2026'],
   ['entry/lunch', testEntry({ receipts: [photo] }), 'Receipts: Harbour.jpg'],
+  ['entry/lunch', testEntry({ type: 'income', action: 'received' }), 'Income, €12.50'],
+  ['entry/lunch', testEntry({ status: 'pending_confirmation' }), 'Status: Needs confirmation'],
 ] as const)('a version of %s can be told from another one', async (place, remote, words) => {
   const currencyPrecision = { version: 1, origin: 'reviewed-import', overrides: { JPY: 1 } } as const;
   const wallet = testWallet({ walletId: 'one', baseCurrency: 'JPY', currencyPrecision });

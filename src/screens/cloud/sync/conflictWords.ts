@@ -12,12 +12,11 @@ import type {
   Transaction,
   Wallet,
 } from '../../../ledger/types';
-import { formatUiDate, formatUiDecimal, formatUiNumber } from '../../../localization/formatDates';
+import { formatUiDate, formatUiNumber } from '../../../localization/formatDates';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
 import { isolated, labelled, listed, text, tr } from '../../../localization/translate';
 import { defaultCategoryLabel } from '../../../ui/display/categoryLabel';
-import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
-import { scheduleDetails } from '../../backup/preview/versionLines';
+import { recordLines } from '../../backup/preview/versionLines';
 import { rateEquation } from '../../rates/rateEquation';
 import { periodText } from '../../rates/rateReuse';
 import { settingValue } from './settingValue';
@@ -72,7 +71,7 @@ export function deletionText(path: string, { value }: SyncAlternative): string |
 const LISTED = 12;
 
 /** The lines of one version; none of a deletion. */
-export function valueLines(conflict: Omit<SyncReviewConflict, 'alternatives'>, value: unknown): readonly string[] {
+export function valueLines(conflict: SyncReviewConflict, value: unknown): readonly string[] {
   const { path, currency, minorDigits } = conflict;
   if (value === undefined) return [];
   if (path.endsWith('/openingBalance') && currency) {
@@ -84,12 +83,9 @@ export function valueLines(conflict: Omit<SyncReviewConflict, 'alternatives'>, v
     return [settingValue(path.split('/').at(-1) ?? '', String(value))];
   }
   const record: Readonly<Record<string, unknown>> = { ...value };
-  if (typeof record.title === 'string') return moneyLines(value as Transaction | RecurringRule);
+  if (/\/(entry|schedule|budget)\//.test(path)) return changedRecordLines(conflict, value as ChangedRecord);
   if (typeof record.settings === 'object') return [walletLine(value as Wallet)];
   if ('provider' in record && 'createdAt' in record) return [tr('Wallet')];
-  if (typeof record.limit === 'number' && typeof record.currency === 'string') {
-    return budgetLines(value as Budget, minorDigits);
-  }
   return [settingsLine(record)];
 }
 
@@ -144,51 +140,21 @@ const rateLine = ({ from, to, origin, startsOn, scope }: RatePolicy) =>
 
 const dateLine = (date: string | undefined) => (date ? [formatUiDate(date, { dateStyle: 'medium' })] : []);
 
-function moneyLines(record: Transaction | RecurringRule): readonly string[] {
-  const { title, originalAmount, originalCurrency, originalMinorDigits, category, memo } = record;
-  const schedule = 'frequency' in record ? record : undefined;
-  const { receipts = [] } = record as Transaction; // a schedule has none
-  return [
-    isolated(title),
-    formatOriginalCurrency(originalAmount, originalCurrency, originalMinorDigits),
-    ...foreignLines(record),
-    ...dateLine('date' in record ? record.date : record.nextDate),
-    ...(schedule ? scheduleLines(schedule) : []),
-    isolated(defaultCategoryLabel(category)),
-    ...(memo ? [isolated(memo)] : []),
-    ...(receipts.length > 0 ? [labelled(tr('Receipts'), namesOf(receipts))] : []),
-  ];
-}
+type ChangedRecord = Transaction | RecurringRule | Budget;
 
-function scheduleLines(schedule: RecurringRule): readonly string[] {
-  const frequency = recurringFrequencyLabel(schedule.frequency, schedule.interval);
-  return [schedule.active ? tr('Active') : tr('Off'), frequency, ...scheduleDetails(schedule)];
-}
-
-function foreignLines(record: Transaction | RecurringRule): readonly string[] {
-  const { amount, baseCurrency, baseMinorDigits, originalCurrency, rateText, exchangeRate } = record;
-  if (originalCurrency === baseCurrency) return [];
-  const rate = formatUiDecimal(rateText ?? plainDecimal(exchangeRate));
-  return [
-    tr('Wallet amount: {amount}', undefined, { amount: formatOriginalCurrency(amount, baseCurrency, baseMinorDigits) }),
-    labelled(tr('Exchange rate'), isolated(`1 ${originalCurrency} = ${rate} ${baseCurrency}`)),
-  ];
-}
-
-function plainDecimal(value: number): string {
-  return value.toLocaleString('en-US', { maximumSignificantDigits: 21, useGrouping: false });
+/** In the words that tell a backup's version from that of the vault. */
+function changedRecordLines(conflict: SyncReviewConflict, record: ChangedRecord): readonly string[] {
+  const { alternatives, currency, minorDigits } = conflict;
+  const others = alternatives.flatMap(({ value }) => (value === record ? [] : [value as ChangedRecord | undefined]));
+  return recordLines(record, others, {
+    categoryLabel: (_, name) => defaultCategoryLabel(name),
+    digitsOf: (code) => (code === currency ? minorDigits : undefined),
+  });
 }
 
 function walletLine({ settings, transactions = [] }: Partial<Wallet> & Pick<Wallet, 'settings'>): string {
   const entries = tr('{count} entries', undefined, { count: transactions.length });
   return listed(isolated(settings.walletName), settings.baseCurrency, entries);
-}
-
-const PERIODS = { weekly: text('Weekly'), monthly: text('Monthly'), yearly: text('Yearly') } as const;
-
-function budgetLines({ category, limit, currency, period }: Budget, digits: number | undefined): readonly string[] {
-  const amount = formatOriginalCurrency(limit, currency, digits);
-  return [isolated(defaultCategoryLabel(category)), amount, tr(PERIODS[period])];
 }
 
 const SETTINGS: Readonly<Record<string, string>> = {
