@@ -119,6 +119,15 @@ test('a deletion here and an edit there are a conflict', () => {
   expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
 });
 
+test('a copy stays one when it has taken over what was deleted since', () => {
+  const [copy] = copyWallets([lunch], []) as [Wallet];
+  const later: Wallet = { ...lunch, transactions: [], tombstones: [deleted(2)] };
+  const { wallet } = planWalletMerge(copy, later);
+  expect(wallet.transactions).toHaveLength(1);
+  expect(() => planWalletMerge(wallet, lunch)).toThrow('This wallet is a copy of the one in the backup.');
+  expect(() => planWalletMerge(lunch, wallet)).toThrow('This wallet is a copy of the one in the backup.');
+});
+
 test('entries that a schedule recorded in one moment are no copies of each other', () => {
   const january = testEntry({ id: 'january' });
   const february = testEntry({ id: 'february' });

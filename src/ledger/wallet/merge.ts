@@ -152,21 +152,33 @@ class WalletMerge {
 
 /** A copy has ids of its own. Merging looks for the old ones and would take its entries for new ones. */
 function isCopyOf(local: Wallet, incoming: Wallet): boolean {
-  const known = new Set(tracesUnknownTo(incoming, local));
-  return tracesUnknownTo(local, incoming).some((trace) => known.has(trace));
+  const theirs = strangersTo(local, incoming);
+  const tracesOf = (strangers: readonly Stranger[]) => new Set(strangers.flatMap(({ traces }) => traces));
+  const [known, neverHere] = [tracesOf(theirs), tracesOf(theirs.filter(({ isDeleted }) => !isDeleted))];
+  // A schedule records several entries in one moment, alike but for their day. Where each side has deleted the one that
+  // the other has kept, both have had both.
+  return strangersTo(incoming, local).some(({ traces, isDeleted }) =>
+    traces.some((trace) => (isDeleted ? neverHere : known).has(trace)),
+  );
 }
 
-/**
- * What stays of each entry that the other side has never had: its owner may have changed its name since, or its amount.
- * One that was deleted there is no stranger. A schedule records several entries in one moment, alike but for their day.
- */
-function tracesUnknownTo({ transactions, tombstones }: Wallet, { transactions: entries }: Wallet): readonly string[] {
-  const ids = new Set([...transactions.map(({ id }) => id), ...tombstones.map(({ entityId }) => entityId)]);
-  return entries
-    .filter(({ id }) => !ids.has(id))
-    .flatMap(({ createdAt, type, amount, title }) =>
-      [amount, title].map((kept) => JSON.stringify([createdAt, type, kept])),
-    );
+interface Stranger {
+  /** What stays of an entry: its owner may have changed its name since, or its amount. */
+  readonly traces: readonly string[];
+  /** The side without it has a record of its deletion, perhaps from an earlier merge. */
+  readonly isDeleted: boolean;
+}
+
+/** The entries of the other side that a wallet does not have. */
+function strangersTo({ transactions, tombstones }: Wallet, other: Wallet): readonly Stranger[] {
+  const held = new Set(transactions.map(({ id }) => id));
+  const deleted = new Set(tombstones.map(({ entityId }) => entityId));
+  return other.transactions
+    .filter(({ id }) => !held.has(id))
+    .map(({ id, createdAt, type, amount, title }) => ({
+      traces: [amount, title].map((kept) => JSON.stringify([createdAt, type, kept])),
+      isDeleted: deleted.has(id),
+    }));
 }
 
 /** A side's records and deletions by key. A tombstone hides its record unless that was changed after it. */
