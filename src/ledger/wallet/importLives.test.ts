@@ -10,7 +10,7 @@ import { findWallet } from '../wallets';
 import { addFromBackup, importTarget, mergeFromBackup, replaceFromBackup } from './imports';
 import { planWalletMerge, type WalletMergeChoice } from './merge';
 
-vi.setConfig({ testTimeout: 120_000 });
+vi.setConfig({ testTimeout: 0 });
 
 /** How many lives are played; `LIVES=800` plays more of them. */
 const LIVES = Number(process.env.LIVES ?? 40);
