@@ -2,6 +2,7 @@
  * An invented household and its money: the same in every run, so that pictures and figures can be compared. Pictures
  * show one year of it, measurements up to ten.
  */
+import { getDistinctCategoryColor, withCategoryColor } from '../categories/colors';
 import { ensureCategoryIdentities } from '../categories/identities';
 import { addCalendarDays, addMonthsClamped, budgetPeriodAround } from '../dates';
 import { isPosted } from '../entryFields';
@@ -11,6 +12,7 @@ import { createEmptyState } from '../wallet/create';
 
 export const HOUSEHOLD_TODAY: DateKey = '2026-03-20';
 const BALANCE: Minor = 352_706;
+const OWN_CATEGORIES = ['Transport', 'Health', 'Children', 'Home'];
 
 export interface HouseholdOptions {
   readonly years?: number;
@@ -49,7 +51,7 @@ export function householdWallet({ years = 1, entries = 1000 }: HouseholdOptions 
   const planned = materializeRecurringEntries(
     {
       ...empty,
-      categories: { ...categories, expense: [...categories.expense, 'Transport', 'Health', 'Children', 'Home'] },
+      categories: { ...categories, expense: [...categories.expense, ...OWN_CATEGORIES] },
       recurringEntries: SCHEDULES.map((schedule, index) => scheduleOf(schedule, index, start)),
     },
     HOUSEHOLD_TODAY,
@@ -60,7 +62,7 @@ export function householdWallet({ years = 1, entries = 1000 }: HouseholdOptions 
     if (!isPosted(other)) return sum;
     return type === 'income' ? sum - amount : sum + amount;
   }, 0);
-  return ensureCategoryIdentities({
+  const wallet = ensureCategoryIdentities({
     ...planned,
     openingBalance: BALANCE + spent,
     transactions: transactions.sort((a, b) => (a.date < b.date ? 1 : a.date > b.date ? -1 : 0)),
@@ -88,6 +90,10 @@ export function householdWallet({ years = 1, entries = 1000 }: HouseholdOptions 
       ],
     },
   });
+  return OWN_CATEGORIES.reduce(
+    (colored, name) => withCategoryColor(colored, 'expense', name, getDistinctCategoryColor(colored, 'expense', name)),
+    wallet,
+  );
 }
 
 const firstDay = (years = 1) => addCalendarDays(addMonthsClamped(HOUSEHOLD_TODAY, -12 * years), 1);
