@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { SettingsRow, type SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { TextButton } from '../../ui/controls/TextButton';
+import { EmptyState } from '../../ui/feedback/EmptyState';
+import type { IconName } from '../../ui/icons/iconSymbols';
 import { space } from '../../ui/layout/tokens';
 import { useFirstRows } from '../../ui/lists/useFirstRows';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
@@ -18,7 +20,9 @@ interface PlanListProps<Kept extends Plan> {
   readonly selectedId: string | undefined;
   readonly onSelect: (plan: Kept) => void;
   readonly onCreate: () => void;
-  /** English source texts, as are the next three. */
+  readonly icon: IconName;
+  /** English source texts, as are the next four. */
+  readonly invitation: string;
   readonly createLabel: string;
   readonly moreLabel: string;
   readonly archivedLabel: string;
@@ -35,6 +39,10 @@ export function PlanList<Kept extends Plan>({ plans, rowOf, selectedId, onSelect
   const [archivedShown, showArchived] = useState(false);
   const visible = archivedShown ? plans : plans.filter(({ archived }) => !archived);
   const { shown, showMore } = useFirstRows(visible, PAGE);
+  if (plans.length === 0) {
+    const action = { label: props.createLabel, icon: 'add', onPress: props.onCreate } as const;
+    return <EmptyState icon={props.icon} text={props.invitation} action={action} />;
+  }
   return (
     <View style={styles.list}>
       <View style={shared.card}>

@@ -39,7 +39,7 @@ async function plan<Action>(
 
 test('a goal takes what the balance has left, gives it back, and keeps what was typed when that fails', async () => {
   await plan(SavingsGoalsModal, testWallet({}, { openingBalance: 10_000 }), applyGoalAction);
-  await press('Create savings goal');
+  await fireEvent.press(screen.getByText('Create savings goal'));
   await type('Goal name', 'Bicycle');
   await type('Goal target in EUR', '80');
   await press('Save savings goal');
@@ -78,7 +78,7 @@ test('a debt is repaid by entries that still fit, and what went wrong with it ca
   const received = (id: string, amount: number) => testEntry({ id, title: id, amount, type: 'income' });
   const transactions = [received('Too much', 90_000), received('First half', 4000), received('Rest', 4000)];
   await plan(DebtsModal, testWallet({}, { transactions }), applyDebtAction);
-  await press('Create debt');
+  await fireEvent.press(screen.getByText('Create debt'));
   await type('Person or business', 'Ines');
   await type('Original amount owed', '80');
   await press('Save debt');

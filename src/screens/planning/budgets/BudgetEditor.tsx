@@ -5,6 +5,7 @@ import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { useToday } from '../../../ui/dates/useToday';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { EmptyState } from '../../../ui/feedback/EmptyState';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { SwipeToRemove } from '../../../ui/lists/SwipeToRemove';
@@ -66,30 +67,39 @@ export function BudgetEditor(props: BudgetsProps) {
         />
       ) : null}
       <ErrorText message={error} />
-      <View style={shared.card}>
-        <SettingsRow
-          icon="add-circle-outline"
-          label={tr('Add a budget')}
-          trailing={null}
-          last={budgets.length === 0}
-          disabled={busy}
-          onPress={() => openSheet()}
+      {budgets.length === 0 ? (
+        <EmptyState
+          icon="pie-chart-outline"
+          text={text(
+            'Weekly, monthly and yearly limits are separate. Changing a limit does not change any transaction.',
+          )}
+          action={{ label: text('Add a budget'), icon: 'add', onPress: () => openSheet() }}
         />
-        {budgets.map((budget, position) => (
-          <SwipeToRemove key={budget.id} disabled={busy} onRemove={() => remove(budget)}>
-            <BudgetRow
-              state={state}
-              budget={budget}
-              progress={progress.get(budget.id)}
-              today={today}
-              last={position === budgets.length - 1}
-              disabled={busy}
-              onPress={() => openSheet(budget)}
-              onRemove={() => remove(budget)}
-            />
-          </SwipeToRemove>
-        ))}
-      </View>
+      ) : (
+        <View style={shared.card}>
+          <SettingsRow
+            icon="add-circle-outline"
+            label={tr('Add a budget')}
+            trailing={null}
+            disabled={busy}
+            onPress={() => openSheet()}
+          />
+          {budgets.map((budget, position) => (
+            <SwipeToRemove key={budget.id} disabled={busy} onRemove={() => remove(budget)}>
+              <BudgetRow
+                state={state}
+                budget={budget}
+                progress={progress.get(budget.id)}
+                today={today}
+                last={position === budgets.length - 1}
+                disabled={busy}
+                onPress={() => openSheet(budget)}
+                onRemove={() => remove(budget)}
+              />
+            </SwipeToRemove>
+          ))}
+        </View>
+      )}
     </SettingsSectionPage>
   );
 }

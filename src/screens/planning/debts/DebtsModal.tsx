@@ -13,6 +13,8 @@ import { DebtForm } from './DebtForm';
 import type { DebtsProps } from './debtsProps';
 import { debtLines } from './debtTexts';
 
+const NOTE = text('Track money owed; record payments in Activity.');
+
 /** What others owe, and what is owed to them. */
 export function DebtsModal({ wallet, onAction, onClose }: DebtsProps) {
   const shared = useSharedStyles();
@@ -56,13 +58,15 @@ export function DebtsModal({ wallet, onAction, onClose }: DebtsProps) {
           saving.clearError();
           select(id);
         }}
+        icon="swap-horizontal-outline"
+        invitation={NOTE}
         createLabel={text('Create debt')}
         onCreate={() => openForm(undefined)}
         moreLabel={text('Show more debts')}
         archivedLabel={text('Show archived debts')}
         hideLabel={text('Hide archived debts')}
       >
-        <Text style={shared.muted}>{tr('Track money owed; record payments in Activity.')}</Text>
+        <Text style={shared.muted}>{tr(NOTE)}</Text>
       </PlanList>
       {selected || form ? null : <ErrorText message={saving.error} />}
     </SettingsSectionPage>

@@ -20,7 +20,6 @@ import { allocatedOfTarget, goalStatus } from './goalTexts';
 
 /** What the wallet's balance is saved for. */
 export function SavingsGoalsModal({ wallet, onAction, onClose }: GoalsProps) {
-  const shared = useSharedStyles();
   const { savingsGoals: goals = [] } = wallet.settings;
   const [selectedId, select] = useState<string>();
   /** Without a goal, the form makes one. */
@@ -52,16 +51,14 @@ export function SavingsGoalsModal({ wallet, onAction, onClose }: GoalsProps) {
         })}
         selectedId={selectedId}
         onSelect={({ id }) => select(id)}
+        icon="flag-outline"
+        invitation={text('Create a goal, then allocate part of your recorded balance.')}
         createLabel={text('Create savings goal')}
         onCreate={() => openForm({ goal: undefined })}
         moreLabel={text('Show more goals')}
         archivedLabel={text('Show archived goals')}
         hideLabel={text('Hide archived goals')}
-      >
-        {goals.length === 0 ? (
-          <Text style={shared.muted}>{tr('Create a goal, then allocate part of your recorded balance.')}</Text>
-        ) : null}
-      </PlanList>
+      />
     </SettingsSectionPage>
   );
 }
