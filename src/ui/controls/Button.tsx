@@ -52,6 +52,7 @@ export function Button({
 }: ButtonProps) {
   const styles = useStyles();
   const color = useLabelColor(kind);
+  const pale = kind === 'destructive'; // red letters on white can be no paler
   return (
     <Pressable
       ref={focusRef}
@@ -62,7 +63,12 @@ export function Button({
       disabled={disabled} // not while busy: a browser would take the focus away
       onPress={busy ? undefined : onPress}
       testID={testID}
-      style={(state) => [styles.button, styles[kind], pressedDim(state, disabled), style]}
+      style={(state) => [
+        styles.button,
+        styles[kind],
+        pressedDim(pale ? { ...state, hovered: false } : state, disabled),
+        style,
+      ]}
     >
       {busy ? <ActivityIndicator aria-hidden size="small" color={color} /> : null}
       {icon && !busy ? <Icon name={icon} size={iconSize.header} color={color} /> : null}

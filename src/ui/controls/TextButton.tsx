@@ -38,7 +38,12 @@ export function TextButton({
       role="button"
       disabled={disabled}
       onPress={onPress}
-      style={(state) => [styles.button, icon && styles.withIcon, pressedDim(state, disabled), style]}
+      style={(state) => [
+        styles.button,
+        icon && styles.withIcon,
+        pressedDim(quiet ? { ...state, hovered: false } : state, disabled),
+        style,
+      ]}
     >
       {icon ? <Icon name={icon} size={iconSize.row} color={brand} /> : null}
       <Text style={[styles.label, quiet && styles.quiet]}>{tr(label)}</Text>

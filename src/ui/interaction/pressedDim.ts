@@ -1,8 +1,8 @@
 import type { PressableState } from './pressedFill';
 
 /**
- * How a control that is no row answers a finger and the pointer, and looks while it is disabled. Muted letters are as
- * pale as can be read: a control that has any leaves `hovered` out.
+ * How a control that is no row answers a finger and the pointer, and looks while it is disabled. Muted letters, and red
+ * ones on white, are as pale as can be read: a control that has any leaves `hovered` out.
  */
 export function pressedDim(
   { pressed, hovered }: Pick<PressableState, 'pressed' | 'hovered'>,

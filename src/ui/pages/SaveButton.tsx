@@ -26,7 +26,7 @@ export function SaveButton({ label, language, style, ...button }: SaveButtonProp
   );
 }
 
-const SIZE = 40;
+const SIZE = 44;
 
 /** Its outline shows only where the system takes the colours away, and then it is what makes the button one. */
 const styles = StyleSheet.create({

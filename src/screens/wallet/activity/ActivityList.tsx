@@ -9,7 +9,7 @@ import { tr } from '../../../localization/translate';
 import { space } from '../../../ui/layout/tokens';
 import { useLatest } from '../../../ui/layout/useLatest';
 import type { Scroller } from '../../../ui/lists/longListProps';
-import { MotionItem } from '../../../ui/motion/MotionItem';
+import { MovingView } from '../../../ui/motion/MovingView';
 import { PaneList } from '../../../ui/tabs/PaneList';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { ActivityEntry } from '../../rows/ActivityEntry';
@@ -114,11 +114,13 @@ function useStartAtTop(list: RefObject<Scroller | null>, key: string): void {
   }, [list, focused, key]);
 }
 
-/** Fades in, so that it is not seen when the rows come at once. */
+/** Fades in, so that it is not seen when the rows come at once. They take its place, so it is gone with them. */
+const motion = { enterMs: 180, leaveMs: 0, rise: 0 };
+
 function Loading() {
   return (
-    <MotionItem style={{ padding: space.section }}>
+    <MovingView motion={motion} style={{ padding: space.section }}>
       <ActivityIndicator color={useThemeColors().brand} aria-label={tr('Loading activity')} />
-    </MotionItem>
+    </MovingView>
   );
 }
