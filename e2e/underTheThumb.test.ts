@@ -81,28 +81,39 @@ async function expectStill(page: Page, provoke: () => Promise<void>, message: st
   expect(await places()).toEqual(before);
 }
 
-test('what stands above the deck keeps its place there while a notice comes and goes', async ({ openDevice }) => {
+test('a notice moves nothing that can be pressed, and waits while something else floats in its place', async ({
+  openDevice,
+}) => {
   const { page } = await openDevice({ clock: '2026-01-05T12:00Z' });
   await createVault(page);
   await addExpense(page, { amount: '700', name: 'Rent', category: 'Groceries', monthly: true });
+  const add = page.getByRole('button', { name: 'Add transaction' }).first();
+  const notice = page.getByRole('button', { name: 'Dismiss notice' });
+  const undo = page.getByRole('button', { name: 'Undo' });
+  const introduction = page.getByRole('button', { name: 'Dismiss introduction' });
+  const place = await add.boundingBox();
+  const expectAboveDeck = async (part: Locator) => {
+    await part.waitFor();
+    const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
+    expect(y + height).toBeLessThan(place?.y ?? 0);
+    expect(await add.boundingBox()).toEqual(place);
+  };
   await page.clock.setSystemTime('2026-02-06T12:00Z');
   await page.reload();
   await unlock(page);
+  await expectAboveDeck(notice);
+
   await page.getByRole('button', { name: /^Rent/ }).click();
   await page.getByRole('button', { name: 'Delete Transaction', exact: true }).click();
   await page.getByRole('button', { name: 'Delete only this entry' }).click();
-  const edge = async (name: string) =>
-    (await page.getByRole('button', { name }).first().boundingBox()) ?? { y: 0, height: 0 };
-  const room = async (above: string) => {
-    const { y, height } = await edge(above);
-    return (await edge('Add transaction')).y - y - height;
-  };
+  await expectAboveDeck(undo);
+  expect(await notice.count()).toBe(0);
   await page.getByRole('tab', { name: 'Calendar' }).click();
-  await page.getByRole('button', { name: 'Dismiss introduction' }).waitFor();
-  const rooms = [await room('Undo'), await room('Dismiss introduction')];
-  expect(Math.min(...rooms)).toBeGreaterThan(0);
-  await page.getByRole('button', { name: 'Dismiss notice' }).click();
-  await expect.poll(async () => [await room('Undo'), await room('Dismiss introduction')]).toEqual(rooms);
+  await page.clock.fastForward('00:10');
+  await expectAboveDeck(notice);
+  expect(await introduction.count()).toBe(0);
+  await notice.click();
+  await expectAboveDeck(introduction);
 });
 
 test('a message leads to the field that it is about', async ({ openDevice }) => {

@@ -20,7 +20,7 @@ import { actOnRow } from './entries/entryDetails';
 import { UndoToast } from './entries/UndoToast';
 import { AddEntryIntroduction } from './introduction/AddEntryIntroduction';
 import { ShellTabs } from './navigation/ShellTabs';
-import { shellLayout } from './navigation/shellLayout';
+import { SIDEBAR_WIDTH, shellLayout } from './navigation/shellLayout';
 import { SchedulesSurface } from './SchedulesSurface';
 import { ShellBanners } from './ShellBanners';
 import { createShell } from './shell';
@@ -50,6 +50,7 @@ function MainShellContent() {
   const insets = useSafeAreaInsets();
   const [measuredWidth, setMeasuredWidth] = useState<number>();
   const [deckHeight, setDeckHeight] = useState(0);
+  const [bannerHeight, setBannerHeight] = useState(0);
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
   const shell = useShell();
   const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
@@ -62,20 +63,22 @@ function MainShellContent() {
       <SidebarContext value={sidebar}>
         <View style={styles.columns}>
           <ContentWidthContext value={contentWidth - (beside ? SIDE_PAGE_WIDTH : 0)}>
-            <TabOverlayHeight value={sidebar ? 0 : deckHeight}>
+            <TabOverlayHeight value={sidebar ? bannerHeight : deckHeight + bannerHeight}>
               <View style={styles.fill}>
                 <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
+                <ShellBanners
+                  place={{ bottom: aboveDeck, start: sidebar ? SIDEBAR_WIDTH : 0 }}
+                  onHeight={setBannerHeight}
+                />
               </View>
             </TabOverlayHeight>
           </ContentWidthContext>
           <EntryDetailsSurface beside={sidebar} />
-          {/* Here and not over the whole shell, since a banner raises the deck that both stand above. */}
           <AddEntryIntroduction sidebar={sidebar} />
           <DeadlineReview bottom={aboveDeck} />
           <UndoToast bottom={aboveDeck} />
         </View>
       </SidebarContext>
-      <ShellBanners />
       <BalanceSurface />
       <SchedulesSurface />
       <ComparisonSurface />

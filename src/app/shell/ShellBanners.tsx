@@ -1,7 +1,7 @@
-import type { ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { text } from '../../localization/translate';
+import { useStore } from '../../ui/display/useStore';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
 import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
@@ -9,25 +9,42 @@ import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
+import { useIsUndoShown } from './entries/UndoToast';
 import { useOpenVault, useRootState } from './useOpenVault';
 
-/** What the root has to say, below the tabs. */
-export function ShellBanners() {
-  return <Leaving>{useBanner()}</Leaving>;
+interface ShellBannersProps {
+  readonly place: Pick<ViewStyle, 'bottom' | 'start'>;
+  /** Hears how much more of the page is covered. */
+  readonly onHeight: (height: number) => void;
 }
 
-/** Schedules that could not be brought up to date come before any notice. */
+/**
+ * What the root has to say. It comes when something is ready, often while somebody is about to press something, so it
+ * floats over the page and moves nothing.
+ */
+export function ShellBanners({ place, onHeight }: ShellBannersProps) {
+  return (
+    <View style={[styles.layer, place]} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
+      <Leaving>{useBanner()}</Leaving>
+    </View>
+  );
+}
+
+/**
+ * Schedules that could not be brought up to date come before any notice. Both wait while something else floats there
+ * that asks for an answer.
+ */
 function useBanner(): ReactElement | null {
   const { root } = useOpenVault();
   const notice = useRootState((state) => state.notice);
   const saveError = useRootState((state) => state.saveError);
   const saveInProgress = useRootState((state) => state.saveInProgress);
-  const styles = useStyles();
-  const { bottom } = useSafeAreaInsets();
-  const place = [styles.banner, { marginBottom: Math.max(bottom, space.md) }];
+  const reviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
+  const undoShown = useIsUndoShown();
+  if (reviewing) return null;
   if (saveError) {
     return (
-      <Appear key="save-error" style={place}>
+      <Floating key="save-error">
         <FeedbackBanner
           urgent
           message={saveError}
@@ -35,25 +52,45 @@ function useBanner(): ReactElement | null {
           busy={saveInProgress}
           onAction={() => void catchUpSchedules(root)}
         />
-      </Appear>
+      </Floating>
     );
   }
-  if (!notice) return null;
+  if (!notice || undoShown) return null;
   return (
-    <Appear key="notice" style={place}>
+    <Floating key="notice">
       <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />
+    </Floating>
+  );
+}
+
+function Floating({ children }: { readonly children: ReactNode }) {
+  const { ground, banner } = useStyles();
+  return (
+    <Appear>
+      <View aria-hidden style={ground} />
+      <View style={banner}>{children}</View>
     </Appear>
   );
 }
 
-const useStyles = createThemedStyles((_colors, _outline, sidePadding) =>
+const styles = StyleSheet.create({ layer: { position: 'absolute', end: 0, pointerEvents: 'box-none' } });
+
+const GROUND_RISE = space.lg;
+/** Down to the deck. */
+const FOOT = space.md;
+
+const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
-    banner: {
-      width: '100%',
-      maxWidth: layout.contentWidth,
-      alignSelf: 'center',
-      paddingTop: space.sm,
-      ...sidePadding,
+    /** Rows that scroll on below it fade out, as they do before the deck. */
+    ground: {
+      position: 'absolute',
+      top: -GROUND_RISE,
+      bottom: -FOOT,
+      start: 0,
+      end: 0,
+      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${2 * GROUND_RISE}px)`,
+      pointerEvents: 'none',
     },
+    banner: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center', ...sidePadding },
   }),
 );

@@ -1,8 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { IconButton } from '../controls/IconButton';
 import { pressedDim } from '../interaction/pressedDim';
 import { layout, radius, space, type } from '../layout/tokens';
+import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface FeedbackBannerProps {
@@ -26,12 +28,13 @@ export function FeedbackBanner({
   onDismiss,
 }: FeedbackBannerProps) {
   const styles = useStyles();
+  const { muted } = useThemeColors();
   return (
     <View aria-live={urgent ? 'assertive' : 'polite'} style={styles.banner}>
-      <Text {...(urgent && { role: 'alert' })} style={[styles.message, inputDirectionStyle()]}>
-        {tr(message)}
-      </Text>
-      <View style={styles.buttons}>
+      <View style={styles.words}>
+        <Text {...(urgent && { role: 'alert' })} style={[styles.message, inputDirectionStyle()]}>
+          {tr(message)}
+        </Text>
         {action && onAction ? (
           <Pressable
             role="button"
@@ -43,17 +46,16 @@ export function FeedbackBanner({
             <Text style={styles.action}>{busy ? tr('Working…') : tr(action)}</Text>
           </Pressable>
         ) : null}
-        {onDismiss ? (
-          <Pressable
-            role="button"
-            disabled={busy}
-            onPress={onDismiss}
-            style={({ pressed }) => [styles.button, pressedDim({ pressed }, busy)]}
-          >
-            <Text style={styles.dismiss}>{tr('Dismiss notice')}</Text>
-          </Pressable>
-        ) : null}
       </View>
+      {onDismiss ? (
+        <IconButton
+          name="close"
+          color={muted}
+          accessibilityLabel={tr('Dismiss notice')}
+          disabled={busy}
+          onPress={onDismiss}
+        />
+      ) : null}
     </View>
   );
 }
@@ -64,14 +66,14 @@ const useStyles = createThemedStyles((colors, outline) =>
       ...outline,
       borderRadius: radius.card,
       backgroundColor: colors.surface,
-      paddingHorizontal: layout.cardInset,
-      paddingTop: space.md,
-      paddingBottom: space.xs,
+      paddingStart: layout.cardInset,
+      paddingEnd: space.xs,
+      paddingVertical: space.xs,
+      flexDirection: 'row',
     },
-    message: { color: colors.ink, ...type.text, marginBottom: space.sm },
-    buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.section, marginTop: -space.sm },
-    button: { minHeight: layout.controlHeight, justifyContent: 'center' },
+    words: { flex: 1, alignItems: 'flex-start', justifyContent: 'center' },
+    message: { color: colors.ink, ...type.text, paddingVertical: space.sm },
+    button: { minHeight: layout.controlHeight, marginTop: -space.sm, justifyContent: 'center' },
     action: { color: colors.brand, ...type.label },
-    dismiss: { color: colors.muted, ...type.strong },
   }),
 );

@@ -17,10 +17,8 @@ const SHOWN_MS = 8000;
 export function UndoToast({ bottom }: { readonly bottom: number }) {
   const shell = useShell();
   const undo = useStore(shell.undo);
-  const saveError = useRootState((state) => state.saveError);
+  const shown = useIsUndoShown();
   useHideAfterAWhile(shell, undo);
-  const undoable = useRootState(({ lastDeletion }) => lastDeletion !== undefined); // not after an import
-  const shown = undo.deleted !== undefined && undoable && !saveError;
   useAccessibilityAnnouncement(shown ? tr(undo.error || text('Transaction deleted')) : undefined);
   return (
     <Leaving>
@@ -37,6 +35,13 @@ export function UndoToast({ bottom }: { readonly bottom: number }) {
       ) : null}
     </Leaving>
   );
+}
+
+export function useIsUndoShown(): boolean {
+  const deleted = useStore(useShell().undo, (undo) => undo.deleted !== undefined);
+  const undoable = useRootState(({ lastDeletion }) => lastDeletion !== undefined); // not after an import
+  const saveError = useRootState((state) => state.saveError);
+  return deleted && undoable && !saveError;
 }
 
 /** Not while the person is at the button, nor after a failure. */

@@ -27,8 +27,9 @@ function useIsEmptyDayShown(): boolean {
   const isEditing = useStore(editor, ({ open }) => open);
   const isReading = useStore(details, ({ open }) => open);
   const isReviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
+  const isTold = useRootState(({ notice, saveError }) => notice !== '' || saveError !== ''); // at the same place
   const today = useToday();
-  if (tab !== 'Calendar' || isEditing || isReading || isReviewing) return false;
+  if (tab !== 'Calendar' || isEditing || isReading || isReviewing || isTold) return false;
   return calendarDay(wallet, selectedDate ?? today).entries.length === 0;
 }
 
