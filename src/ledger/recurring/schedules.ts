@@ -21,6 +21,7 @@ import type {
   Transaction,
   Wallet,
 } from '../types';
+import { scheduleEnded } from './commitments';
 
 type RecurringDates = Pick<RecurringRule, 'endDate' | 'trialEndsOn' | 'cancelBy'>;
 
@@ -64,11 +65,17 @@ export function setRecurringActive(
   today: DateKey = dateKey(new Date()),
 ): RecurringRule {
   if (active === rule.active) return rule;
+  const { nextDate } = active ? continuedOn(today, rule) : rule;
+  return { ...rule, active, nextDate, revision: nextRevision(rule) };
+}
+
+/** Leaves out what would have fallen due before a day. */
+function continuedOn(day: DateKey, rule: RecurringRule): RecurringRule {
   let { nextDate } = rule;
-  while (active && nextDate < today) {
+  while (nextDate < day) {
     nextDate = nextRecurringDate(nextDate, rule.frequency, recurringAnchor(rule), rule.interval);
   }
-  return { ...rule, active, nextDate, revision: nextRevision(rule) };
+  return { ...rule, nextDate };
 }
 
 /** Takes dates as typed; an empty text removes the date. */
@@ -198,9 +205,12 @@ export function replaceRecurringRules(
       deletedAt,
     }),
   );
+  const today = dateKey(new Date(deletedAt));
   return {
     ...wallet,
-    recurringEntries: rules.map((rule) => reanchored(rule, previous.get(rule.id))),
+    recurringEntries: rules.map((rule) =>
+      takenUp(reanchored(rule, previous.get(rule.id)), previous.get(rule.id), today),
+    ),
     tombstones: [...wallet.tombstones, ...deletions],
     settings: { ...wallet.settings, updatedAt: deletedAt },
   };
@@ -219,6 +229,11 @@ function reanchored(rule: RecurringRule, previous: RecurringRule | undefined): R
     if (isCalendarDate(startDate) && startDate <= start) return { ...rule, startDate };
   }
   return rule;
+}
+
+/** A schedule that had ended and goes on again does so from today, as after a pause. */
+function takenUp(rule: RecurringRule, previous: RecurringRule | undefined, today: DateKey): RecurringRule {
+  return previous && scheduleEnded(previous) && !scheduleEnded(rule) ? continuedOn(today, rule) : rule;
 }
 
 function stepsByMonths({ frequency, interval }: RecurringRule): boolean {
