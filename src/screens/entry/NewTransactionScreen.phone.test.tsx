@@ -1,5 +1,5 @@
 import { expect, jest, test } from '@jest/globals';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { TransactionInput } from '../../ledger/requests';
 import { testEntry, testWallet } from '../../ledger/testing/records';
 import type { Wallet } from '../../ledger/types';
@@ -53,6 +53,24 @@ test('a planned income says so, and a balance correction asks for no category', 
   await render(<NewTransactionScreen {...props} initialTransaction={correction} state={wallet} />);
   expect(screen.getByDisplayValue('37.50')).toBeTruthy();
   expect(screen.queryByText('Category')).toBeNull();
+});
+
+test('the categories used last keep their places while entries of another device arrive', async () => {
+  const used = (category: string, day: number) =>
+    testEntry({ id: category, category, createdAt: `2025-03-0${day}T10:00:00.000Z` });
+  const [first, second, third] = [used('Bills', 1), used('Eating out', 2), used('Groceries', 3)];
+  const props = { onSave: jest.fn(async () => {}), onSavingChange: jest.fn(), onClose: jest.fn() };
+  const { rerender } = await render(
+    <NewTransactionScreen {...props} state={testWallet({}, { transactions: [first, second] })} />,
+  );
+  const names = () =>
+    within(screen.getByTestId('entry-categories'))
+      .getAllByText(/./)
+      .map(({ props }) => props.children);
+  const before = names();
+  expect(before).toContain('Bills');
+  await rerender(<NewTransactionScreen {...props} state={testWallet({}, { transactions: [first, second, third] })} />);
+  expect(names()).toEqual(before);
 });
 
 test('a letter looks at none of the entries, of which there can be a hundred thousand', async () => {

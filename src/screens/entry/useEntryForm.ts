@@ -40,6 +40,8 @@ export interface Focusable {
 export interface EntryForm {
   readonly draft: EntryDraft;
   readonly context: DraftContext;
+  /** The wallet as the editor found it: what stands in an order of last use keeps it while somebody reaches for it. */
+  readonly openedWallet: Wallet;
   readonly saving: boolean;
   readonly change: (change: DraftChange) => void;
   readonly save: () => void;
@@ -76,6 +78,7 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
     includeFollowing: props.includeFollowing ?? false,
     ...captureContexts(wallet, wallets),
   }));
+  const [openedWallet] = useState(wallet);
   const context: DraftContext = { ...opened, wallet, wallets, today };
   const [lastDraft, setDraft] = useState(() =>
     openDraft(context, { draft: props.initialDraft, date: props.initialDate, repeating: props.initialRepeating }),
@@ -112,6 +115,7 @@ export function useEntryForm(props: EntryFormProps): EntryForm {
   return {
     draft,
     context,
+    openedWallet,
     saving: saving.busy,
     change,
     save,

@@ -22,14 +22,15 @@ import { useFieldPart } from './useFieldPart';
 
 /** The categories used last are one touch away, the others stand in a menu. */
 export function CategoryField({ form }: { readonly form: EntryForm }) {
-  const { draft, context, saving, change } = form;
+  const { draft, context, openedWallet, saving, change } = form;
   const { wallet } = context;
   const colors = useThemeColors();
   const styles = useFieldStyles();
   const kind = categoryKind(draft);
   // Found among all entries, which takes too long for every letter of a name.
-  const recent = useMemo(() => recentCategoryNames(wallet, kind), [wallet, kind]);
+  const lastUsed = useMemo(() => recentCategoryNames(openedWallet, kind), [openedWallet, kind]);
   const names = sharedCategoryNames(wallet);
+  const recent = lastUsed.filter((name) => names.includes(name));
   const part = useFieldPart(form, 'category');
   const { newCategory } = draft;
   const [naming, setNaming] = useState(false);
