@@ -1,4 +1,5 @@
 import { debtEntryEligible } from './debts';
+import { latestFirst } from './entryOrder';
 import type { Debt, Transaction, Wallet } from './types';
 
 /** A page of the entries that can be linked to a debt. */
@@ -29,19 +30,31 @@ export function originCandidates(
   return pageOf(transactions, (entry) => debtEntryEligible(debt, entry, true), offset);
 }
 
-/** Looks no further than it has to. A page that has lost its last entry gives way to the one before. */
+/** Newest first, however the list came to be. A page that has lost its last entry gives way to the one before. */
 function pageOf(
   entries: readonly Transaction[],
   fits: (entry: Transaction) => boolean,
   wantedOffset: number,
 ): CandidatePage {
-  const found: Transaction[] = [];
-  for (const entry of entries) {
-    if (found.length > wantedOffset + CANDIDATES_PER_PAGE) break;
-    if (fits(entry)) found.push(entry);
-  }
+  const found = newest(entries, fits, wantedOffset + CANDIDATES_PER_PAGE + 1);
   const lastPage = Math.floor(Math.max(0, found.length - 1) / CANDIDATES_PER_PAGE) * CANDIDATES_PER_PAGE;
   const offset = Math.min(wantedOffset, lastPage);
   const end = offset + CANDIDATES_PER_PAGE;
   return { entries: found.slice(offset, end), offset, hasNext: found.length > end };
+}
+
+/** One pass without sorting the entries, because a wallet can have a hundred thousand. */
+function newest(
+  entries: readonly Transaction[],
+  fits: (entry: Transaction) => boolean,
+  limit: number,
+): readonly Transaction[] {
+  const found: Transaction[] = [];
+  for (const entry of entries) {
+    const place = found.findLastIndex((other) => latestFirst(other, entry) < 0) + 1;
+    if (place === limit || !fits(entry)) continue;
+    found.splice(place, 0, entry);
+    if (found.length > limit) found.pop();
+  }
+  return found;
 }
