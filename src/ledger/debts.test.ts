@@ -127,12 +127,14 @@ test.each<[string, Wallet, object, string]>([
   expect(() => act(target, { entryRevision: 1, ...action })).toThrow(message);
 });
 
-test('an edit empties what was emptied and keeps the links', () => {
-  const noted = act(wallet, { ...create, kind: 'edit', memo: 'Bike', dueOn: '2025-03-01', originEntryId: 'lent' });
+test('an edit empties what was emptied and keeps the links, and what only a later version knows', () => {
+  const later = { ...debtOf(wallet), interest: '2.5' };
+  const known = { ...wallet, settings: { ...wallet.settings, debts: [later] } };
+  const noted = act(known, { ...create, kind: 'edit', memo: 'Bike', dueOn: '2025-03-01', originEntryId: 'lent' });
   expect(debtOf(noted)).toMatchObject({ memo: 'Bike', dueOn: '2025-03-01' });
   const emptied = debtOf(act(link(noted, 'first'), { ...create, kind: 'edit' }));
   expect(Object.keys(emptied)).not.toContain('memo');
-  expect(emptied).toMatchObject({ repaymentEntryIds: ['first'], revision: 4 });
+  expect(emptied).toMatchObject({ repaymentEntryIds: ['first'], revision: 4, interest: '2.5' });
 });
 
 test('a list of debts that no action could have made is invalid', () => {

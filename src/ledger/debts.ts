@@ -4,6 +4,7 @@ import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
 import { isPosted } from './entryFields';
+import { omit } from './fields';
 import { nameIssue, optionalText, safeUnicodeText } from './names';
 import { walletDigits } from './recordDigits';
 import { isRecord, optionalRecordField, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
@@ -203,9 +204,7 @@ function editedDebt(wallet: Wallet, debt: Debt, fields: DebtFields): Debt {
   if (debt.repaymentEntryIds.length > 0 && fields.direction !== debt.direction) {
     throw new Error('Remove linked repayments before changing who owes this debt.');
   }
-  const { id, repaymentEntryIds, archived, revision, createdAt, updatedAt } = debt;
-  const own = { id, repaymentEntryIds, archived, revision, createdAt, updatedAt };
-  const edited: Debt = { ...debtFields(wallet, fields), ...own };
+  const edited: Debt = { ...omit(debt, ['dueOn', 'memo', 'originEntryId']), ...debtFields(wallet, fields) };
   if (debtSummary(edited, debtEntryIndex(wallet)).overpaidMinor > 0) {
     throw new Error('The principal cannot be lower than its linked repayments.');
   }

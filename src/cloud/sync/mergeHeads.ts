@@ -38,7 +38,7 @@ export function mergeHeads(
     Object.fromEntries(members((head) => new Map(Object.entries(head.categoryColors[type])))),
   );
   const merged: WalletHead = {
-    ...local,
+    ...Object.fromEntries(members((head) => new Map(Object.entries(membersOfLater(head))))),
     openingBalance:
       choices.choose(
         `${path}/openingBalance` as SyncPath,
@@ -58,6 +58,11 @@ export function mergeHeads(
   // The same record, where nothing is new, keeps a wallet from being sent and stored again.
   const unchanged = [remote, local].find((head) => sameForSync(head, merged));
   return unchanged ?? { ...merged, settings: { ...merged.settings, updatedAt: now } };
+}
+
+/** What a later version keeps on a wallet, and another device may have brought. */
+function membersOfLater({ openingBalance, categories, categoryColors, settings, ...later }: WalletHead): object {
+  return later;
 }
 
 const MERGED_BY_MEMBER: ReadonlySet<string> = new Set<keyof WalletSettings>([

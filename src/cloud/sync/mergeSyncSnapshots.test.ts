@@ -59,6 +59,15 @@ test.each<[string, Wallet, Wallet, Partial<Transaction> | undefined]>([
   else expect(entry).toBeUndefined();
 });
 
+test('what a later version keeps on a wallet arrives, stays and goes with it', async () => {
+  const trips = { ...base, trips: [{ name: 'Rome' }] };
+  const renamed = (wallet: Wallet) => withSettings({ walletName: 'Home' }, wallet);
+  const merged = async (...sides: Parameters<typeof merge>) => (await merge(...sides)).snapshot.wallet;
+  expect(await merged(renamed(base), trips)).toMatchObject({ trips: trips.trips, settings: { walletName: 'Home' } });
+  expect(await merged(trips, renamed(trips), trips)).toHaveProperty('trips');
+  expect(await merged(renamed(trips), base, trips)).not.toHaveProperty('trips');
+});
+
 const yen = withSettings({ baseCurrency: 'JPY' }, { ...base, transactions: [], recurringEntries: [] });
 
 test.each<[string, Wallet, Wallet, Wallet | undefined, string]>([

@@ -12,6 +12,7 @@ import type {
 import { findWallet } from '../../ledger/wallets';
 import { precisionDigits } from '../../localization/currencies';
 import type { SqlDatabase } from '../../platform/databaseContract';
+import { withLaterMembers } from './laterMembers';
 import {
   columnList,
   ENTRIES,
@@ -57,7 +58,7 @@ async function loadWallet(connection: SqlDatabase, document: WalletDocument): Pr
   const { openingBalance, transactions } = await loadEntries(connection, settings, accounts);
   const schedules = await selectRows(connection, SCHEDULES, 'WHERE wallet_id = ? ORDER BY next_date', [walletId]);
   const tombstones: Tombstone[] = await selectRows(connection, TOMBSTONES, 'WHERE wallet_id = ?', [walletId]);
-  return {
+  return withLaterMembers(connection, {
     openingBalance,
     transactions,
     recurringEntries: schedules.map((row) => recurringRule(row, settings, accounts)),
@@ -66,7 +67,7 @@ async function loadWallet(connection: SqlDatabase, document: WalletDocument): Pr
     budgets: JSON.parse(document.budgets),
     categories: JSON.parse(document.categories),
     categoryColors: JSON.parse(document.categoryColors),
-  };
+  });
 }
 
 type Accounts = ReadonlyMap<string, LedgerAccount>;
@@ -132,8 +133,7 @@ function transaction(
   const details: Partial<Transaction> = row.details === null ? {} : JSON.parse(row.details);
   const type: EntryType = asset.baseAmountMinor >= 0 ? 'income' : 'expense';
   const categoryType = counter?.type === 'income' || counter?.type === 'expense' ? counter.type : type;
-  return withoutAbsent({
-    ...details,
+  return withFields(details, {
     ...(row.rateQuote !== null && { rateQuote: JSON.parse(row.rateQuote) }),
     ...(currencyPrecision && {
       baseMinorDigits: precisionDigits(currencyPrecision, baseCurrency),
@@ -178,8 +178,7 @@ function recurringRule(row: ScheduleRow, settings: WalletSettings, accounts: Acc
   const details: Partial<RecurringRule> = JSON.parse(row.details);
   const target = accounts.get(row.targetAccountId);
   const category = target?.type === 'expense' ? target : accounts.get(row.sourceAccountId);
-  return withoutAbsent({
-    ...details,
+  return withFields(details, {
     id: row.id,
     categoryId: categoryIdOf(category),
     title: row.title,
@@ -216,9 +215,9 @@ const isRateSource = (source: string): source is ExchangeRateSource =>
 
 type Stored<Item> = { readonly [Field in keyof Item]: Item[Field] | null | undefined };
 
-/** A field without a value is absent from a record. */
-function withoutAbsent<Item extends object>(fields: Stored<Item>): Item {
-  const record = fields as Record<string, unknown>;
-  for (const name in record) if (record[name] === null || record[name] === undefined) delete record[name];
+/** A record from its details and from what its rows say. A field that has no value there is absent. */
+function withFields<Item extends object>(details: Partial<Item>, fields: Stored<Item>): Item {
+  const record: Record<string, unknown> = { ...details, ...fields };
+  for (const name in fields) if (fields[name] === null || fields[name] === undefined) delete record[name];
   return record as Item;
 }

@@ -1,10 +1,13 @@
 /**
- * Where the database keeps each field of an entry and of a schedule. A new field does not compile until it has a place
- * here: one without it would be kept in browsers and lost on phones.
+ * Where the database keeps each field of a record. A new field does not compile until it has a place here: one without it
+ * would be kept in browsers and lost on phones.
+ *
+ * A record can also come from a device with a later version. What only that one knows stands in the details as it came,
+ * because the next synchronisation would take its loss for an edit and remove it everywhere.
  */
 import { TRANSFER_CATEGORY } from '../../ledger/entries/prepare';
-import type { RecurringRule, Transaction } from '../../ledger/types';
-import type { ScheduleRow, StoredEntryRow } from './rows';
+import type { RecurringRule, Tombstone, Transaction, Wallet } from '../../ledger/types';
+import type { ScheduleRow, StoredEntryRow, WalletDocument } from './rows';
 
 /** A field has a column of its own, stands in the details, or is worked out from what the other rows hold. */
 type Places<Item, Row> = {
@@ -98,5 +101,36 @@ export const scheduleDetails = detailsFrom<RecurringRule>(SCHEDULE_PLACES);
 function detailsFrom<Item extends object>(places: Readonly<Record<keyof Item, string>>) {
   const fields = (Object.keys(places) as (keyof Item)[]).filter((field) => places[field] === 'detail');
   return (item: Item, others: Partial<Item> = {}): string =>
-    JSON.stringify({ ...Object.fromEntries(fields.map((field) => [field, item[field]])), ...others });
+    JSON.stringify({
+      ...Object.fromEntries(fields.map((field) => [field, item[field]])),
+      ...unknownMembers(item, places),
+      ...others,
+    });
+}
+
+const WALLET_PLACES: Places<Wallet, WalletDocument> = {
+  settings: 'column',
+  budgets: 'column',
+  categories: 'column',
+  categoryColors: 'column',
+  openingBalance: 'derived',
+  transactions: 'derived',
+  recurringEntries: 'derived',
+  tombstones: 'derived',
+};
+
+const TOMBSTONE_PLACES: Places<Tombstone, Tombstone> = {
+  walletId: 'column',
+  entityType: 'column',
+  entityId: 'column',
+  deletedAt: 'column',
+  revision: 'column',
+  deviceId: 'column',
+};
+
+export const unknownToWallet = (wallet: Wallet): object => unknownMembers(wallet, WALLET_PLACES);
+export const unknownToTombstone = (record: Tombstone): object => unknownMembers(record, TOMBSTONE_PLACES);
+
+function unknownMembers(item: object, places: object): object {
+  return Object.fromEntries(Object.entries(item).filter(([name]) => !Object.hasOwn(places, name)));
 }

@@ -5,6 +5,7 @@ import type { SqlDatabase } from '../../platform/databaseContract';
 import { WalletAccounts } from './accounts';
 import { changeDatabase } from './connection';
 import { writeDeletionRecords } from './deletionRecords';
+import { laterMembersKey, writeLaterMembers } from './laterMembers';
 import {
   APP_METADATA,
   deleteRows,
@@ -91,7 +92,10 @@ async function deleteWallets(connection: SqlDatabase, walletIds: readonly string
     await deleteRows<{ walletId: string }>(connection, table, 'walletId', walletIds);
   }
   const prefixes = [...EARLIER_FINGERPRINT_KEYS, FINGERPRINT_KEY];
-  const keys = walletIds.flatMap((walletId) => prefixes.map((prefix) => prefix + walletId));
+  const keys = walletIds.flatMap((walletId) => [
+    laterMembersKey(walletId),
+    ...prefixes.map((prefix) => prefix + walletId),
+  ]);
   await deleteRows(connection, APP_METADATA, 'key', keys);
   for (const walletId of walletIds) forgetWallet(connection, walletId);
 }
@@ -106,6 +110,7 @@ export async function persistWallet(
 ): Promise<void> {
   await writeDeletionRecords(connection, wallet);
   await writeDocument(connection, wallet);
+  await writeLaterMembers(connection, wallet);
   const accounts = await WalletAccounts.open(connection, wallet);
   await accounts.writeListed();
   await writeOpeningBalance(connection, wallet);

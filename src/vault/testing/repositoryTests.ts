@@ -62,6 +62,28 @@ export function testRepository(repository: VaultRepository): void {
     expect((await reopened()).wallet).toEqual(wallet);
   });
 
+  test('what only a later version knows stays on every record, as it came', async () => {
+    const later = { label: 'Summer', place: { name: 'Café', floor: null }, seen: null, tags: [] };
+    const deletion: Tombstone = {
+      walletId: 'wallet-a',
+      entityType: 'entry',
+      entityId: 'gone',
+      revision: 2,
+      deviceId: 'd',
+      deletedAt: TEST_TIME,
+    };
+    const records = {
+      transactions: [{ ...FULL_ENTRY, ...later }],
+      recurringEntries: [{ ...FULL_RULE, ...later }],
+      tombstones: [{ ...deletion, ...later }],
+    };
+    const wallet = { ...testWallet({}, records), ...later };
+    await store(wallet);
+    expect((await reopened()).wallet).toEqual(wallet);
+    await store(testWallet());
+    expect((await reopened()).wallet).not.toHaveProperty('label');
+  });
+
   test('of many saves the last one comes back', { timeout: 60_000 }, async () => {
     const ids = uniqueArray(constantFrom(...'abcdefgh'), { maxLength: 4 });
     const change = record({ at: nat(8), gone: nat(3), ids });
