@@ -14,6 +14,7 @@ import { keypadNumber } from '../../../ui/inputs/keypadNumber';
 import { SIGNED_KEYBOARD } from '../../../ui/inputs/signedKeyboard';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { leadsToField } from '../../../ui/interaction/leadsToField';
+import { leavesFocusInField } from '../../../ui/interaction/leavesFocusInField';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
@@ -92,6 +93,7 @@ function CurrencyButton({ form }: { readonly form: EntryForm }) {
   return (
     <>
       <Pressable
+        {...leavesFocusInField}
         ref={part}
         role="button"
         aria-label={tr('Change currency, currently {currency}', undefined, { currency })}

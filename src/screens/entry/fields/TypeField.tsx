@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { EntryAction } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
+import { leavesFocusInField } from '../../../ui/interaction/leavesFocusInField';
 import { translatedOptions } from '../../../ui/interaction/options';
 import { space } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
@@ -20,7 +21,7 @@ export function TypeField({ form }: { readonly form: EntryForm }) {
   const rare = more.find(({ value }) => value === draft.action);
   if (offered.length === 0) return null;
   return (
-    <View style={styles.row}>
+    <View {...leavesFocusInField} style={styles.row}>
       <Segmented
         label={tr('Type')}
         options={translatedOptions(commonTypes)}
