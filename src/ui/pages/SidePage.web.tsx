@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLatest } from '../layout/useLatest';
 import { useThemeColors } from '../theme/appearance';
 import { AccessibleModal } from './AccessibleModal';
-import { useBrowserFocus } from './dialogs/browserFocus';
+import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
 import { ownPresses } from './dialogs/ownPresses';
 import { useBackButton } from './dialogs/useBackButton';
 import type { SidePageProps } from './sidePageProps';
@@ -33,6 +33,7 @@ function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestC
   const panel = useRef<HTMLElement>(null);
   const { background, border } = useThemeColors();
   useBrowserFocus(panel, true);
+  useKeptFocus(panel);
   useBackButton(onRequestClose);
   useEscape(onRequestClose);
   return (

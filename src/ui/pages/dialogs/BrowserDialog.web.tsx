@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
-import { useBrowserFocus } from './browserFocus';
+import { useBrowserFocus, useKeptFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
 import { leaveDialog } from './leaveDialog';
@@ -26,6 +26,7 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
   }, []);
   useLayoutEffect(ignoreHeldPress, []); // at once, or it could miss the beginning of a press in here
   useBrowserFocus(dialog, true);
+  useKeptFocus(dialog);
   useBackButton(onRequestClose);
 
   return (

@@ -1,16 +1,21 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
+import { focusElement } from '../../interaction/focusElement';
 
 /** The elements that pages are, wherever they lie. */
 export const PAGES = 'section, dialog, aside';
+const HEADINGS = 'h1, h2, h3, [role="heading"]';
 
 /** Where the focus was before each page that is open, ... */
 const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
 /** ... and before one that has just gone. The page that takes the place of another gives the focus back there. */
 let returning: readonly HTMLElement[] = [];
 
+/** How the last thing that had the focus on a page has gone from there. */
+const removals = new WeakMap<Element, MutationRecord>();
+
 /**
  * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
- * the focus back to where it was when the page has gone, or to the page around that if it has gone as well.
+ * the focus back to where it was when the page has gone, or near that if it has gone as well.
  */
 export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
   const [openers] = useState(focusedPlaces); // before a field of the page takes the focus by itself
@@ -33,7 +38,11 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
       returning = openers;
       // What lies below takes no focus until it has been drawn again.
       requestAnimationFrame(() => {
-        if (document.activeElement === document.body) openers.find(({ isConnected }) => isConnected)?.focus();
+        for (const opener of openers) {
+          if (document.activeElement !== document.body) break;
+          if (opener.isConnected) opener.focus();
+          else focusFirst(placesOf(removals.get(opener)));
+        }
         returning = [];
       });
     };
@@ -41,8 +50,9 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
 }
 
 /**
- * What has the focus can go while its page stays: a deleted row, a toast that was answered, details that make room for a
- * question. Then the page takes the focus, or the dialog that it stands in.
+ * What has the focus can go while its page stays: a row that was deleted or linked, a toast that was answered, a button
+ * that makes room for a question. Then what stands in its place takes the focus: a screen reader tells of that, and Tab
+ * leads on from there. A control that rests while something is saved has it again afterwards.
  */
 export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
   useEffect(() => {
@@ -50,23 +60,55 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
     if (!node) return;
     let focused: WeakRef<Element> | undefined; // weak, or it would still hold the texts of a locked vault
     const note = ({ target }: FocusEvent) => {
-      const isOwn = target instanceof Element && target.closest(PAGES) === node;
-      focused = isOwn ? new WeakRef(target) : undefined;
+      if (target instanceof Element && target.closest(PAGES) === node) focused = new WeakRef(target);
     };
-    const watch = new MutationObserver(() => {
-      if (focused?.deref()?.isConnected !== false) return;
+    const watch = new MutationObserver((changes) => {
+      const control = focused?.deref();
+      if (!control) return;
+      if (control.isConnected) {
+        const isBack = !control.matches(':disabled') && changes.some(({ target }) => target === control);
+        if (isBack) focusFirst([control]);
+        return;
+      }
       focused = undefined;
+      const removal = changes.find(({ removedNodes }) => [...removedNodes].some((part) => part.contains(control)));
+      if (removal) removals.set(control, removal);
       requestAnimationFrame(() => {
-        if (document.activeElement === document.body) (node.closest('dialog') ?? node).focus({ preventScroll: true });
+        focusFirst([...placesOf(removal), node.closest('dialog') ?? node]);
+        ignoreHeldEnter();
       });
     });
     node.addEventListener('focusin', note);
-    watch.observe(node, { childList: true, subtree: true });
+    watch.observe(node, { childList: true, subtree: true, attributeFilter: ['disabled'] });
     return () => {
       node.removeEventListener('focusin', note);
       watch.disconnect();
     };
   }, [page]);
+}
+
+/** The first that takes it, where nothing has the focus. The page stays where it is. */
+function focusFirst(places: readonly (Element | null)[]): void {
+  for (const place of places) {
+    if (document.activeElement !== document.body) return;
+    if (place instanceof HTMLElement) focusElement(place, { preventScroll: true });
+  }
+}
+
+/** What stands now where a part was removed, what stood before it, and what is around both: smaller than a page. */
+function placesOf(removal: MutationRecord | undefined): readonly Element[] {
+  if (!removal) return [];
+  const around = removal.target as Element;
+  const before = removal.previousSibling as Element | null;
+  const isInPlace = !before || before.parentNode === around;
+  const inPlace = before ? before.nextElementSibling : around.firstElementChild;
+  const places = isInPlace ? [inPlace, before, around] : [around];
+  return places.flatMap((place) => (place?.isConnected && !place.querySelector(PAGES) ? [beginningOf(place)] : []));
+}
+
+/** A heading says in short what a part without a name is about. */
+function beginningOf(place: Element): Element {
+  return place.matches('[role], [tabindex]') ? place : (place.querySelector(HEADINGS) ?? place);
 }
 
 /** What has the focus, the pages around it, and where the focus was before each of those. */
@@ -93,7 +135,7 @@ function ignoreHeldEnter(): void {
 }
 
 function nameAfterHeading(page: HTMLElement, id: string): void {
-  const heading = page.querySelector('h1, h2, h3, [role="heading"]');
+  const heading = page.querySelector(HEADINGS);
   if (!heading) return;
   heading.id ||= id;
   page.setAttribute('aria-labelledby', heading.id);
