@@ -9,6 +9,8 @@ export interface DeviceOptions {
   readonly colorScheme?: 'light' | 'dark';
   readonly width?: number;
   readonly height?: number;
+  /** Fingers are what it is mainly used with. */
+  readonly touch?: boolean;
   /** Where the app is served, if not by the server of `npm start`. */
   readonly site?: GoogleSite;
 }
@@ -29,6 +31,7 @@ export async function openDevice(browser: Browser, appUrl: string, options: Devi
     colorScheme: options.colorScheme ?? 'light',
     viewport: { width: options.width ?? 390, height: options.height ?? 844 },
     deviceScaleFactor: 2,
+    hasTouch: options.touch ?? false,
     reducedMotion: 'reduce',
   });
   if (options.clock) await context.clock.install({ time: options.clock });

@@ -32,6 +32,29 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
   await page.getByText('−€44.00').first().waitFor();
 });
 
+test('the amount goes on where it was, whatever is chosen beside it', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  await openHousehold(page);
+  await button(page, 'Add transaction').click();
+  const amount = page.getByLabel('Transaction amount');
+  await amount.waitFor();
+  await page.getByRole('radio', { name: 'Income' }).last().click();
+  await page.keyboard.type('4');
+  await chooseCurrency(page, 'CHF');
+  await page.locator('[aria-label="Transaction amount"]:focus').waitFor();
+  await page.keyboard.type('8');
+  expect(await amount.inputValue()).toBe('48');
+});
+
+test('the return key of a phone only puts its keyboard away', async ({ openDevice }) => {
+  const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK, touch: true });
+  await openHousehold(page);
+  await newEntry(page, '40', 'Fondue');
+  await page.getByLabel('Transaction name').press('Enter');
+  await page.locator('[aria-label="Transaction name"]:not(:focus)').waitFor();
+  expect(await page.getByRole('alert').count()).toBe(0);
+});
+
 test('a lunch abroad counts at a rate that was looked up, and without a connection at the one that was typed', async ({
   openDevice,
 }) => {

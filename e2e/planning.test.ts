@@ -66,14 +66,15 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
   await page.getByLabel('Original amount owed').fill('90');
   await button(page, 'Save debt').click();
   await button(page, /^The bicycle shop/).click();
-  for (const [part, owed] of [
-    ['First', '$60.00'],
-    ['Second', '$30.00'],
-    ['Third', '$0.00'],
-  ]) {
+  for (const [part, owed, next] of [
+    ['First', '$60.00', /^.Second part/],
+    ['Second', '$30.00', /^.Third part/],
+    ['Third', '$0.00', 'No eligible repayments.'],
+  ] as const) {
     // The second half of a double click falls on what has moved there.
     await button(page, RegExp(`^${part} part`)).dblclick({ delay: 100 });
     await page.getByText(`Still owed: ${owed}.`).waitFor();
+    await page.locator(':focus', { hasText: next }).waitFor();
   }
   await page.keyboard.press('Escape');
   await button(page, /^The bicycle shop.*Repaid/s).waitFor();
@@ -143,8 +144,17 @@ test('a subscription gets dearer, rests for a while, goes on and ends', async ({
   await button(page, 'Save changes').click();
   await music.getByText('Ended Jun 9 2026').waitFor();
   await page.getByText('Active schedules: 0').waitFor();
-  await page.keyboard.press('Escape');
-  await page.getByRole('tab', { name: 'Wallet' }).click();
+
+  await page.clock.setSystemTime('2028-01-05T12:00Z');
+  await page.reload();
+  await unlock(page);
+  await openSection(page, 'Repeating transactions');
+  await button(page, 'Edit schedule').click();
+  await button(page, 'Remove last charge date').click();
+  await button(page, 'Save changes').click();
+  await music.getByText('Next Jan 10 2028').waitFor();
+  await page.reload();
+  await unlock(page);
   await page.getByText('$90.00').first().waitFor(); // one payment, none for the months of rest
 });
 
