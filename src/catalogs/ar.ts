@@ -1977,7 +1977,6 @@ export const ARABIC_CATALOG: Messages = {
   'The backup has an inconsistent active wallet.': 'المحفظة المستخدمة في النسخة الاحتياطية غير متّسقة.',
   'Review the amounts in this older backup before importing.':
     'راجع المبالغ في هذه النسخة الاحتياطية الأقدم قبل الاستيراد.',
-  'The transaction reminder counter is too large.': 'عدّاد المعاملات الخاص بالتذكير كبير جدًا.',
   'The backup contains an invalid budget.': 'تحتوي النسخة الاحتياطية على ميزانية غير صالحة.',
   'The budget has a later limit change. Check the device date before editing.':
     'لهذه الميزانية تغيير لاحق في الحد. تحقّق من تاريخ الجهاز قبل التعديل.',

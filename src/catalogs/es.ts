@@ -1873,8 +1873,6 @@ export const SPANISH_CATALOG: Messages = {
     'Este importe es menor que la unidad más pequeña de la moneda de la cartera.',
   'Recurring changes support expenses or income. Apply this change to this entry only.':
     'Los cambios periódicos valen para gastos o ingresos. Aplica este cambio solo a este movimiento.',
-  'The transaction reminder counter is too large.':
-    'El contador de transacciones para recordatorios es demasiado grande.',
   'The budget has a later limit change. Check the device date before editing.':
     'El límite de este presupuesto cambia más adelante. Comprueba la fecha del dispositivo antes de editarlo.',
   'These categories have different rollover starts. Turn off rollover for both budgets before merging them.':

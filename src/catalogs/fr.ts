@@ -1868,7 +1868,6 @@ export const FRENCH_CATALOG: Messages = {
     'Ce montant est inférieur à la plus petite unité de la devise du portefeuille.',
   'Recurring changes support expenses or income. Apply this change to this entry only.':
     'Les modifications récurrentes concernent les dépenses et les revenus. Appliquez celle-ci à cette seule opération.',
-  'The transaction reminder counter is too large.': 'Le compteur d’opérations pour les rappels est trop grand.',
   'The budget has a later limit change. Check the device date before editing.':
     'Le plafond de ce budget change à une date ultérieure. Vérifiez la date de l’appareil avant de le modifier.',
   'These categories have different rollover starts. Turn off rollover for both budgets before merging them.':

@@ -155,8 +155,9 @@ function partsOf(date: string) {
   return { year: Number(date.slice(0, -6)), month: Number(date.slice(-5, -3)), day: Number(date.slice(-2)) };
 }
 
+/** Texts are compared, so a step to before the year 1000 keeps its four digits. */
 function keyOf(year: number, month: number, day: number): DateKey {
-  return `${year}-${twoDigits(month)}-${twoDigits(day)}` as DateKey;
+  return `${String(year).padStart(4, '0')}-${twoDigits(month)}-${twoDigits(day)}` as DateKey;
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');

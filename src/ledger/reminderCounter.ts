@@ -16,8 +16,8 @@ export function transactionReminderSequence({ settings, transactions }: Wallet):
 export function advanceTransactionReminder(previous: Wallet | undefined, next: Wallet): Wallet {
   if (!previous) return next;
   const added = countNewEntries(previous.transactions, next.transactions);
-  const value = Math.max(transactionReminderSequence(next), transactionReminderSequence(previous) + added);
-  if (!Number.isSafeInteger(value)) throw new Error('The transaction reminder counter is too large.');
+  const counted = Math.max(transactionReminderSequence(next), transactionReminderSequence(previous) + added);
+  const value = Math.min(counted, Number.MAX_SAFE_INTEGER); // as a forged backup may have it: no entry fails for that
   if (next.settings.transactionReminderSequence === value) return next;
   return { ...next, settings: { ...next.settings, transactionReminderSequence: value } };
 }

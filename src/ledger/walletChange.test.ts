@@ -76,5 +76,7 @@ test('the reminder counts entries that were added and forgets none', () => {
   expect(counted.settings.transactionReminderSequence).toBe(4);
   expect(advanceTransactionReminder(counted, counted)).toBe(counted);
   expect(advanceTransactionReminder(undefined, home)).toBe(home);
+  const full = testWallet({ transactionReminderSequence: Number.MAX_SAFE_INTEGER }); // by a forged backup
+  expect(advanceTransactionReminder(full, { ...full, transactions: entries }).settings).toBe(full.settings);
   expect([24, 25].map((sequence) => transactionBackupReminderDue(sequence, 0, 0))).toEqual([false, true]);
 });

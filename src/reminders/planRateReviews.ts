@@ -33,13 +33,11 @@ function reviewsOf({ startsOn, endsOn, lastReviewedOn, reviewEveryDays }: RateRe
   if (every < 1 || !isCalendarDate(lastReviewedOn) || !isCalendarDate(startsOn)) return [];
   const from = startsOn > today ? startsOn : today;
   const steps = Math.max(1, Math.floor(calendarDaysBetween(lastReviewedOn, from) / every));
-  let day = addCalendarDays(lastReviewedOn, steps * every);
-  while (day < startsOn || reminderOn(day, RATE_REVIEW_PREFIX).fireAt <= now.getTime()) {
-    day = addCalendarDays(day, every);
-  }
   const reviews: PlannedReminder[] = [];
-  while (reviews.length < LIMIT && (!endsOn || day <= endsOn)) {
-    reviews.push(reminderOn(day, RATE_REVIEW_PREFIX));
+  let day = addCalendarDays(lastReviewedOn, steps * every);
+  while (isCalendarDate(day) && (!endsOn || day <= endsOn) && reviews.length < LIMIT) {
+    const reminder = reminderOn(day, RATE_REVIEW_PREFIX);
+    if (day >= startsOn && reminder.fireAt > now.getTime()) reviews.push(reminder);
     day = addCalendarDays(day, every);
   }
   return reviews;

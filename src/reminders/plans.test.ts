@@ -91,3 +91,8 @@ test('saved rates are reviewed in whole intervals after the last review, as long
     }),
   );
 });
+
+test('a rate that holds from the last day there is has one review at most', () => {
+  const rate = { startsOn: '9999-12-31', lastReviewedOn: '2027-03-28', reviewEveryDays: 7 } as const;
+  expect(planRateReviews([rate], new Date(2027, 3, 1)).reminders).toEqual([]);
+});

@@ -43,6 +43,13 @@ test('deleting one side of a transfer takes the other and the fee, and undo brin
   ]);
 });
 
+test('an entry whose revision is the greatest there is, as forged backups may have it, goes and comes back', () => {
+  const last = Number.MAX_SAFE_INTEGER;
+  const { wallets, deleted } = deleteMovement(transferWallets({ revision: last }), 'b', 'received', false, 'device');
+  expect(wallets[0]?.tombstones).toMatchObject([{ revision: last }, { revision: last }]);
+  expect(restoreMovement(wallets, deleted)[1]).toMatchObject({ transactions: [{ revision: last }] });
+});
+
 test('a fee that was deleted alone comes back to its transfer, which has happened on another day meanwhile', () => {
   const { wallets, deleted } = deleteMovement(transferWallets(waits), 'a', 'fee', false, 'device');
   const sent = wallets[0]?.transactions[0] as Transaction;

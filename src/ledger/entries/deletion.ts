@@ -109,7 +109,8 @@ function withRecords(wallet: Wallet, record: DeletedRecords): Wallet {
   const restoredAt = new Date().toISOString();
   const revive = <T extends Revised>(restored: T, entityType: Tombstone['entityType']): T => {
     const tombstone = wallet.tombstones.find((held) => held.entityType === entityType && held.entityId === restored.id);
-    return { ...restored, revision: Math.max(restored.revision ?? 1, tombstone?.revision ?? 0) + 1 };
+    const revision = Math.max(restored.revision ?? 1, tombstone?.revision ?? 0);
+    return { ...restored, revision: nextRevision({ revision }) };
   };
   const missing = <T extends Revised>(restored: readonly T[], held: readonly T[]) => {
     const ids = new Set(restored.map(({ id }) => id));

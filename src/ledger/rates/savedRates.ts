@@ -1,6 +1,7 @@
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { addCalendarDays, addMonthsClamped, calendarDaysBetween, dateKey, isCalendarDate } from '../dates';
+import { nextRevision } from '../entryFields';
 import type { RatePolicyReview } from '../requests';
 import type { DateKey, MoneyRecord, RateOrigin, RatePolicy, RateUse, Wallet } from '../types';
 import { validRateOrigin } from './rateOrigins';
@@ -81,7 +82,7 @@ export function saveRatePolicy(wallet: Wallet, review: RatePolicyReview, lastRev
   const policy: RatePolicy = {
     version: 1,
     id: existing?.id ?? secureRandomUUID(),
-    revision: (existing?.revision ?? 0) + 1,
+    revision: nextRevision({ revision: existing?.revision ?? 0 }),
     from,
     to,
     origin,
@@ -118,7 +119,7 @@ export function confirmRateReviewed(
   return withSavedRates(
     wallet,
     savedRates(wallet).map((policy) =>
-      policy === reviewed ? { ...policy, lastReviewedOn, revision: policy.revision + 1 } : policy,
+      policy === reviewed ? { ...policy, lastReviewedOn, revision: nextRevision(policy) } : policy,
     ),
   );
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { testEntry } from '../testing/records';
 import type { DateKey, Transaction } from '../types';
 import { meterEntries, meterGroups, meterSlices } from './meters';
-import { shiftMonth, spendingTimeline } from './timeline';
+import { monthsBackTo, shiftMonth, spendingTimeline } from './timeline';
 
 const TODAY = '2025-03-15';
 let count = 0;
@@ -66,6 +66,11 @@ test('months step over the end of a year', () => {
     '2024-12',
     '2023-03',
   ]);
+});
+
+test('months are counted back to the first one, also to the oldest there can be, and to no more than fit', () => {
+  expect(monthsBackTo('1000-01', '1000-02-03', 600)).toEqual(['1000-02', '1000-01']);
+  expect(monthsBackTo('1000-01', TODAY, 600)).toHaveLength(600);
 });
 
 test.each([

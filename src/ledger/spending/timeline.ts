@@ -66,7 +66,7 @@ export function spendingTimeline(
 }
 
 function allTime(days: Days, firstMonth: MonthKey, today: DateKey): Omit<SpendingTimeline, 'firstMonth'> {
-  const months = lastMonths(firstMonth, monthOf(today));
+  const months = monthsBackTo(firstMonth, today, MOST_MONTHS).reverse(); // not more than can be told apart
   const unit = months.length > MONTHS_IN_DAYS ? 'month' : 'day';
   const keys: readonly SpendingTick['key'][] = unit === 'month' ? months : months.flatMap(daysOf);
   const ticks = new Map<string, Spending>(keys.map((key) => [key, new Spending()]));
@@ -85,11 +85,11 @@ function allTime(days: Days, firstMonth: MonthKey, today: DateKey): Omit<Spendin
   };
 }
 
-/** Up to the running one, and not more than can be told apart. */
-function lastMonths(first: MonthKey, current: MonthKey): readonly MonthKey[] {
-  const months = [current];
-  for (let month = current; month > first && months.length < MOST_MONTHS; months.unshift(month)) {
-    month = shiftMonth(month, -1);
+/** The running month, and those before it back to the first, as far as there is room for them. */
+export function monthsBackTo(first: MonthKey, today: DateKey, most: number): MonthKey[] {
+  const months: MonthKey[] = [];
+  for (let month = monthOf(today); month >= first && months.length < most; month = shiftMonth(month, -1)) {
+    months.push(month);
   }
   return months;
 }

@@ -117,10 +117,14 @@ test('only receipts whose data is known become inline', async () => {
   expect(partly.transactions[0]?.receipts).toEqual([inline('a', bodyA)]);
   expect(partly.transactions[1]).toBe(snapshot.wallet.transactions[1]);
   expect(walletWithReceiptData(snapshot.wallet, new Map())).toBe(snapshot.wallet);
+  const forged = wallet('w', [{ ...(await refOf(inline('a', bodyA))), size: 1 }]);
+  expect(walletWithReceiptData(forged, data)).toBe(forged);
 });
 
-test('an invalid list of references is refused', async () => {
+test('an invalid list of references is refused, and one that tells another size of the same content', async () => {
   const ref = await refOf(inline('a', bodyA));
+  const twice = vault(wallet('w', [ref], [{ ...ref, size: 1 }]));
+  await expect(hydrateReceipts(twice, async () => bodyA, damaged)).rejects.toThrow('damaged');
   const lists: StoredReceipt[][] = [
     [ref, ref],
     ['1', '2', '3', '4'].map((id) => ({ ...ref, id })),

@@ -125,14 +125,16 @@ export async function hydrateReceipts(
   damaged: ErrorFactory,
 ): Promise<VaultSnapshot> {
   const data = new Map<string, string>();
-  const asked = new Set<string>();
+  const asked = new Map<string, ReceiptRef>();
   const pace = createPacer(); // one receipt is done in a moment, fifty are not
   for (const { receipts } of snapshotWallets(snapshot).flatMap((wallet) => wallet.transactions)) {
     if (!receipts?.length) continue;
     if (!validReceiptRefs(receipts)) throw damaged();
     for (const ref of receipts) {
-      if (asked.has(ref.sha256)) continue;
-      asked.add(ref.sha256);
+      const same = asked.get(ref.sha256);
+      if (same && same.size !== ref.size) throw damaged(); // a thousand of them would take more room than they say
+      if (same) continue;
+      asked.set(ref.sha256, ref);
       const body = await fetch(ref);
       if (body !== undefined) data.set(ref.sha256, body);
       await pace();
@@ -149,7 +151,7 @@ export async function withReceiptData(snapshot: VaultSnapshot, data: ReceiptData
 export function walletWithReceiptData(wallet: Wallet, data: ReceiptData): Wallet {
   return mapReceipts(wallet, (receipt) => {
     const body = isReceiptRef(receipt) ? data.get(receipt.sha256) : undefined;
-    if (!isReceiptRef(receipt) || body === undefined) return receipt;
+    if (!isReceiptRef(receipt) || body === undefined || decodedLength(body) !== receipt.size) return receipt;
     const inline = { id: receipt.id, name: receipt.name, mimeType: receipt.mimeType, data: body };
     knownRefs.set(inline, receipt);
     return inline;

@@ -1,3 +1,4 @@
+import { nextRevision } from '../../ledger/entryFields';
 import type { Tombstone, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import { insertRows, selectRows, TOMBSTONES } from './rows';
@@ -58,6 +59,6 @@ export function recordDeletions(
   deletion: Pick<Tombstone, 'walletId' | 'entityType' | 'deletedAt' | 'deviceId'>,
   records: readonly { readonly id: string; readonly revision?: number }[],
 ): Promise<void> {
-  const tombstones = records.map(({ id, revision = 1 }) => ({ ...deletion, entityId: id, revision: revision + 1 }));
+  const tombstones = records.map((record) => ({ ...deletion, entityId: record.id, revision: nextRevision(record) }));
   return insertRows(connection, TOMBSTONES, tombstones, REPLACE_ALWAYS);
 }

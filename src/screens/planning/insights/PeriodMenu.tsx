@@ -1,10 +1,11 @@
 import { Platform } from 'react-native';
-import { type MonthKey, monthOf } from '../../../ledger/dates';
-import { type SpendingPeriod, shiftMonth } from '../../../ledger/spending/timeline';
-import type { DateKey } from '../../../ledger/types';
+import { monthsBackTo, type SpendingPeriod } from '../../../ledger/spending/timeline';
 import { tr } from '../../../localization/translate';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { monthText, type ShownSpending } from './spendingWords';
+
+/** Fifty years. One entry with a wrong date would else bring a list that nobody can scroll through. */
+const MOST_MONTHS = 600;
 
 interface PeriodMenuProps {
   readonly shown: ShownSpending;
@@ -15,6 +16,7 @@ interface PeriodMenuProps {
 export function PeriodMenu({ shown: { period, today, timeline }, onChoose }: PeriodMenuProps) {
   const name = (option: SpendingPeriod, style?: 'short') =>
     option === 'all' ? tr('All time') : monthText(option, today, style);
+  const months = monthsBackTo(timeline.firstMonth, today, MOST_MONTHS);
   const label = name(period, 'short');
   // A browser's control can be spoken to by what it shows.
   const spokenPeriod = Platform.OS === 'web' ? label : name(period);
@@ -23,7 +25,7 @@ export function PeriodMenu({ shown: { period, today, timeline }, onChoose }: Per
       size="compact"
       label={label}
       accessibilityLabel={tr('Spending period, {period}', undefined, { period: spokenPeriod })}
-      options={['all' as const, ...monthsSince(timeline.firstMonth, today)].map((option) => ({
+      options={['all' as const, ...months].map((option) => ({
         value: option,
         label: name(option),
       }))}
@@ -31,10 +33,4 @@ export function PeriodMenu({ shown: { period, today, timeline }, onChoose }: Per
       onSelect={onChoose}
     />
   );
-}
-
-function monthsSince(first: MonthKey, today: DateKey): readonly MonthKey[] {
-  const months: MonthKey[] = [];
-  for (let month = monthOf(today); month >= first; month = shiftMonth(month, -1)) months.push(month);
-  return months;
 }
