@@ -559,7 +559,7 @@ export const ARABIC_CATALOG: Messages = {
   'Carried into this period: {amount}': 'المرحّل إلى هذه الفترة: {amount}',
   'No positive allowance this period': 'لا مبلغ متاحًا في هذه الفترة',
   'left of {amount}': 'المتبقّي من {amount}',
-  '{amount} over': 'تجاوز بـ {amount}',
+  '{amount} over': 'تجاوز بـ\u00a0{amount}',
   'of {amount}': 'من {amount}',
   '{spent} of {limit}': '{spent} من {limit}',
   'Show more categories': 'عرض فئات أخرى',
@@ -1474,7 +1474,7 @@ export const ARABIC_CATALOG: Messages = {
     'اختر عبارة مرور تستطيع تذكّرها ولا تستخدمها في مكان آخر.',
   'Creating wallet…': 'جارٍ إنشاء المحفظة…',
   'Create my wallet': 'إنشاء محفظتي',
-  'At least 12 strong characters': '12 حرفًا على الأقل، يصعب تخمينها',
+  'At least 12 strong characters': 'على الأقل 12 حرفًا يصعب تخمينها',
   'Confirm passphrase': 'تأكيد عبارة المرور',
   'Only you can unlock it': 'أنت وحدك تستطيع فتحها',
   'Your passphrase protects this wallet on this device. We cannot see it or reset it.':
