@@ -11,7 +11,7 @@ export async function englishTexts(page: Page, catalog: Messages): Promise<strin
   const shown = await page.evaluate(() => {
     const labels = ['aria-label', 'aria-description', 'aria-valuetext', 'placeholder', 'title', 'alt'];
     return [...document.querySelectorAll('body *')]
-      .filter((element) => element.checkVisibility())
+      .filter((element) => element.checkVisibility() && !element.closest('[role="list"]')) // the recovery words are English
       .flatMap((element) => [
         ...labels.map((label) => element.getAttribute(label)),
         ...[...element.childNodes].map((node) => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')),

@@ -33,6 +33,11 @@ export async function serveGoogleSite(): Promise<GoogleSite> {
     url,
     google,
     async redirect(context) {
+      // Each page of a driven browser says that it has the focus. One that waits for its sign-in window has not, and
+      // would take a slow window for a closed one.
+      await context.addInitScript(() => {
+        document.hasFocus = () => false;
+      });
       await context.route(GOOGLE_HOSTS, (route) =>
         route.continue({ url: route.request().url().replace(GOOGLE_HOSTS, url) }),
       );
