@@ -111,10 +111,7 @@ test('what both devices have changed differently is decided once, by their owner
   await openWallet(phone);
   await addExpense(phone, { amount: '20', name: 'Ferry home', category: 'Eating out' });
   await openCloudPage(phone);
-  await syncNow(phone);
-  await button(desk, 'Confirm sync choices').click();
-  await desk.getByText(/^The sync review changed/).waitFor();
-  await desk.getByText(/Reviewed 1 of 1/).waitFor(); // the question is still the same
+  await syncNow(phone); // which leaves the question on the desk as it is
   await button(desk, 'Confirm sync choices').click();
   await desk.getByText('No conflicts to review.').waitFor();
   await desk.keyboard.press('Escape');

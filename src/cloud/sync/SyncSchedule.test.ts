@@ -3,6 +3,7 @@ import { StorageFullError } from '../../platform/storageFull';
 import { createStore } from '../../platform/store';
 import { setAppPresence } from '../../platform/testing/appState';
 import { CloudRequestError } from '../storage/cloudErrors';
+import type { SyncPath } from './Choices';
 import { SyncOvertakenError } from './SyncOvertakenError';
 import { NOT_SYNCED, SyncSchedule, syncWaitsFor } from './SyncSchedule';
 import type { SyncResult } from './synchronize';
@@ -115,18 +116,25 @@ test('nothing happens by itself while differences wait for their owner, and an a
   expect(state.get()).toMatchObject({ review: undefined, busy: false });
 });
 
-test('answers to a review that has changed bring the new one, and go on counting in it', async () => {
-  const next: SyncReview = { ...REVIEW, heads: ['two'] };
-  const outcomes = [REVIEW, reviewChanged(), next, reviewChanged()].map((outcome) =>
-    outcome instanceof Error ? outcome : ({ kind: 'review', review: outcome } as const),
-  );
+test('answers hold in a review that has changed meanwhile, wherever the question is still the same', async () => {
+  const question = (path: SyncPath) => ({ path, fingerprint: path, alternatives: [] });
+  const review = (...paths: SyncPath[]) =>
+    ({ kind: 'review', review: { ...REVIEW, conflicts: paths.map(question) } }) as const;
+  const outcomes: (SyncResult | Error)[] = [review('profile'), reviewChanged(), review('profile', 'wallet/one')];
   const { state, schedule, vault } = startSchedule(() => outcomes.shift() ?? UNCHANGED);
   await schedule.now();
-  const answered: SyncAnswer['choices'] = new Map([['profile', { fingerprint: 'same', side: 'local' }]]);
+  const answered: SyncAnswer['choices'] = new Map([['profile', { fingerprint: 'profile', side: 'local' }]]);
   await schedule.now(answered);
-  expect(state.get()).toMatchObject({ review: next, answered, busy: false });
+  expect(state.get()).toMatchObject({ review: { conflicts: [{}, {}] }, answered, busy: false });
   expect(state.get().error).toContain('confirm them again');
-  await schedule.now(answered); // by now another device has decided
-  expect(state.get()).toMatchObject({ review: undefined, error: '', busy: false });
-  expect([state.get().answered.size, vault.cycles]).toEqual([0, 5]);
+
+  outcomes.push(reviewChanged(), review('profile'));
+  await schedule.now(answered); // nothing is left to ask, so the answers go along at once
+  expect(state.get()).toMatchObject({ review: undefined, answered: new Map(), error: '', busy: false });
+  expect(vault.cycles).toBe(6);
+
+  outcomes.push(review('profile'), reviewChanged(), review('profile'), reviewChanged(), review('profile'));
+  await schedule.now();
+  await schedule.now(answered);
+  expect(state.get()).toMatchObject({ answered, busy: false });
 });

@@ -87,7 +87,7 @@ export class SyncSchedule {
 
   /** Forgets the review and looks anew. */
   readonly refreshReview = (): Promise<void> => {
-    this.work.state.set({ review: undefined });
+    this.work.state.set({ review: undefined, answered: NOT_SYNCED.answered });
     return this.now();
   };
 
@@ -125,14 +125,14 @@ export class SyncSchedule {
     if (!this.ended) state.set({ busy: false, ...outcome });
   }
 
-  private async outcomeOf({ answer, byItself = false }: Cycle): Promise<Partial<CloudSyncState>> {
+  private async outcomeOf({ answer, repeated = false, byItself = false }: Cycle): Promise<Partial<CloudSyncState>> {
     const token = this.work.changeToken();
     const setbacks = this.setbacks + 1;
     this.setbacks = 0;
     try {
       return stateAfter(await this.work.execute(answer));
     } catch (error) {
-      if (answer && error instanceof SyncReviewChangedError) return this.askAnew(answer);
+      if (answer && error instanceof SyncReviewChangedError) return this.askAnew(answer, repeated);
       const passes = error instanceof CloudRequestError && error.isPassing;
       if (!byItself || !passes || setbacks === MAX_SETBACKS) return this.failureOf(error, token);
       this.setbacks = setbacks;
@@ -141,9 +141,15 @@ export class SyncSchedule {
   }
 
   /** Something has changed here or elsewhere since the questions were asked, perhaps none of what they are about. */
-  private async askAnew({ choices }: SyncAnswer): Promise<Partial<CloudSyncState>> {
+  private async askAnew({ choices }: SyncAnswer, repeated: boolean): Promise<Partial<CloudSyncState>> {
     const outcome = await this.outcomeOf({});
-    return outcome.review ? { ...outcome, answered: choices, error: REVIEW_CHANGED } : outcome;
+    const { review } = outcome;
+    if (!review) return outcome;
+    const isAnswered = review.conflicts.every(
+      ({ path, fingerprint }) => choices.get(path)?.fingerprint === fingerprint,
+    );
+    if (isAnswered && !repeated) return this.outcomeOf({ answer: { plan: review, choices }, repeated: true });
+    return { ...outcome, answered: choices, error: REVIEW_CHANGED };
   }
 
   private failureOf(error: unknown, token: string): Partial<CloudSyncState> {
@@ -174,6 +180,8 @@ export class SyncSchedule {
 
 interface Cycle {
   readonly answer?: SyncAnswer | undefined;
+  /** The same answers as a moment ago, to a review with just the same questions. */
+  readonly repeated?: boolean;
   /** Nobody has asked for it. */
   readonly byItself?: boolean;
 }

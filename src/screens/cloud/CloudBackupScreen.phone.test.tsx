@@ -73,8 +73,16 @@ test('every page of the cloud leads back, and the first one closes also while so
   await press('Review sync conflicts');
   await fireEvent.press(screen.getByRole('radio', { name: /Keep the cloud version/ }));
   await press('Confirm sync choices');
-  const choice = { side: 'remote', version: 'there', fingerprint: 'lunch' };
-  expect(props.sync.now).toHaveBeenCalledWith(new Map([[conflict.path, choice]]));
+  const choice = { side: 'remote', version: 'there', fingerprint: 'lunch' } as const;
+  const answered = new Map([[conflict.path, choice]] as const);
+  expect(props.sync.now).toHaveBeenCalledWith(answered);
+  const more = { ...conflict, path: 'wallet/one/entry/dinner', fingerprint: 'dinner' } as const;
+  const review = { basis: 'now', heads: ['two'], conflicts: [conflict, more] };
+  await screen.rerender(
+    <CloudBackupScreen {...props} sync={{ ...props.sync, review, answered, error: 'Look again.' }} />,
+  );
+  expect(screen.getByText('Reviewed 1 of 2')).toBeTruthy();
+  expect(screen.getByText('Look again.')).toBeTruthy();
   await press('Back');
 
   await screen.rerender(<CloudBackupScreen {...props} backingUp />);

@@ -38,7 +38,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
   const busy = running || fileBackup.phase === 'exporting' || sync.busy || automaticBackups.busy || versions.busy;
 
   const listsVersions = page === 'restore' || page === 'advanced';
-  const error = work.error || (listsVersions && versions.error) || fileBackup.error;
+  const error = work.error || (listsVersions && versions.error) || (page === 'sync' && sync.error) || fileBackup.error;
 
   const goTo = (next: CloudPage) => {
     work.clearError();

@@ -4,7 +4,6 @@ import type { Debt } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { type Version, VersionChoice } from '../../../ui/controls/VersionChoice';
-import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
@@ -25,17 +24,9 @@ interface SyncReviewPageProps {
 /** Everything that two devices have changed differently, for their owner to decide. */
 export function SyncReviewPage({ actions, picks }: SyncReviewPageProps) {
   const shared = useSharedStyles();
-  const { review, busy, error } = actions;
-  return (
-    <>
-      {review ? (
-        <Review review={review} actions={actions} picks={picks} />
-      ) : (
-        <Text style={shared.explanation}>{busy ? tr('Syncing…') : tr('No conflicts to review.')}</Text>
-      )}
-      <ErrorText message={error} />
-    </>
-  );
+  const { review, busy } = actions;
+  if (review) return <Review review={review} actions={actions} picks={picks} />;
+  return <Text style={shared.explanation}>{busy ? tr('Syncing…') : tr('No conflicts to review.')}</Text>;
 }
 
 interface ReviewProps extends SyncReviewPageProps {
