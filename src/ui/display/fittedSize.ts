@@ -1,13 +1,5 @@
-/** About how wide the letters of the system's fonts are in relation to their height, in bold. */
-const WIDTHS: readonly (readonly [letters: RegExp, width: number])[] = [
-  [/[.,:;'’\u066b\u066c|!il\s]/u, 0.3],
-  [/[fjrt()-]/u, 0.4],
-  [/[mwMW%@]/u, 0.9],
-  [/[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u, 1],
-  [/\p{Lu}/u, 0.7],
-];
-/** Digits, most small letters and signs of currencies. */
-const USUAL = 0.58;
+import { relativeWidth } from './relativeWidth';
+
 /** An amount shrinks to this share of its size, or down to this size if that is less. Then it wraps. */
 const SMALLEST_SHARE = 0.72;
 const READABLE = 18;
@@ -29,9 +21,4 @@ export function wordSize(text: string, width: number): number {
 
 function smallest(size: number): number {
   return Math.min(size * SMALLEST_SHARE, READABLE);
-}
-
-function relativeWidth(amount: string): number {
-  const letters = [...amount.replace(/\p{Cf}/gu, '')]; // marks of direction take no room
-  return letters.reduce((sum, letter) => sum + (WIDTHS.find(([of]) => of.test(letter))?.[1] ?? USUAL), 0);
 }

@@ -5,7 +5,7 @@ import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { MoneyStat } from './MoneyStat';
-import { pairedFigures } from './pairedFigures';
+import { DIVIDER, pairedFigures } from './pairedFigures';
 
 interface Sum {
   /** Translated. */
@@ -42,7 +42,7 @@ const useStyles = createThemedStyles((colors) =>
     pair: { flexDirection: 'row', alignItems: 'center', gap: space.md },
     stacked: { flexDirection: 'column', alignItems: 'stretch' },
     half: { flex: 1 },
-    divider: { width: 1, height: 32, backgroundColor: colors.border },
-    rule: { height: 1, backgroundColor: colors.border },
+    divider: { width: DIVIDER, height: 32, backgroundColor: colors.border },
+    rule: { height: DIVIDER, backgroundColor: colors.border },
   }),
 );
