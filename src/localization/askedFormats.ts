@@ -19,8 +19,7 @@ export function withAskedDigits<Kind extends Formatter>(formatter: Kind, locale:
   if (formatter instanceof Intl.DateTimeFormat) return rewriting(formatter, toArabic);
   const decimal = new Intl.NumberFormat(locale).format(1.1)[1];
   // A full stop among Arabic digits would read as one more zero.
-  const withMarks = (text: string) =>
-    text.replace(/(\d)(\D)(?=\d)/g, (_, digit, mark) => digit + (mark === decimal ? '٫' : '٬'));
+  const withMarks = (text: string) => text.replace(/(?<=\d)\D(?=\d)/g, (mark) => (mark === decimal ? '٫' : '٬'));
   return rewriting(formatter, (text) => toArabic(withMarks(text)));
 }
 

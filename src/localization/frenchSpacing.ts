@@ -9,6 +9,6 @@ export function withBoundMarks(messages: Messages): Messages {
 }
 
 function bound(message: Message): Message {
-  if (typeof message === 'string') return message.replace(/ (?=[:;?!%»])|(«) /g, '$1\u202f');
+  if (typeof message === 'string') return message.replace(/ (?=[:;?!%»])|(?<=«) /g, '\u202f');
   return Object.fromEntries(Object.entries(message).map(([category, text]) => [category, bound(text)])) as Message;
 }

@@ -75,9 +75,10 @@ export function Scrubber(props: ScrubberProps) {
 
 /** A phone says where a finger is on the view that it touches, so nothing inside is one. */
 const ONE_TARGET: ViewStyle = { pointerEvents: 'box-only' };
+/** A style sheet gives `userSelect` the other name too that Safari has for it. */
 const IN_BROWSER =
   Platform.OS === 'web' &&
-  StyleSheet.create({ chart: { cursor: 'pointer', userSelect: 'none', borderRadius: radius.control } }).chart; // prefixed for Safari
+  StyleSheet.create({ chart: { cursor: 'pointer', userSelect: 'none', borderRadius: radius.control } }).chart;
 /** A browser keeps scrolling the page up and down, and leaves what runs along the chart to it. */
 const SCROLLS_ON = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 

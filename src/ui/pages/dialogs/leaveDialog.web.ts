@@ -5,7 +5,7 @@ import { isReducedMotion } from '../../motion/reducedMotion';
  * dialog takes no part any more: nobody can reach it, and React no longer knows it.
  */
 export function leaveDialog(dialog: HTMLDialogElement): void {
-  if (isReducedMotion() || !('showPopover' in dialog)) return; // Safari 16 has none
+  if (isReducedMotion() || !('showPopover' in dialog)) return; // Safari 16 has no popovers
   const scrolled = [...dialog.querySelectorAll('div')]
     .filter(({ scrollTop, scrollLeft }) => scrollTop !== 0 || scrollLeft !== 0)
     .map((scroller) => ({ scroller, left: scroller.scrollLeft, top: scroller.scrollTop }));
