@@ -8,18 +8,24 @@ export const pickPhoto: Pickers['pickPhoto'] = async (mostBytes) => {
 };
 
 export const pickDocument: Pickers['pickDocument'] = async (types) => {
-  // An iPhone greys out files of a type that it doesn't know, such as backups. What is in them is looked at anyway.
-  const unknown = types.some((type) => type.startsWith('.')) && navigator.maxTouchPoints > 0;
-  const document = await pickFile(unknown ? '' : types.join());
+  const document = await pickFile(phoneKnows(types) ? types.join() : '');
   return document && pickedFile(document.name, document);
 };
+
+/**
+ * Phones and tablets let nobody choose a file of a type that they don't know, and one with an ending of its own has such
+ * a type. There any file can be chosen: what is in it is looked at anyway.
+ */
+function phoneKnows(types: readonly string[]): boolean {
+  return navigator.maxTouchPoints === 0 || !types.some((type) => type.startsWith('.'));
+}
 
 function pickFile(accept: string): Promise<File | undefined> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = accept;
   input.hidden = true;
-  document.body.append(input); // Safari forgets one that stands nowhere, and the answer with it
+  document.body.append(input); // Safari forgets one that stands nowhere, and its answer never comes
   return withLockHeld(
     () =>
       new Promise<File | undefined>((resolve) => {
