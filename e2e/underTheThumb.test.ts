@@ -263,6 +263,23 @@ test('an editor slides in and out, and leaves nothing behind', async ({ openDevi
   await expect.poll(() => page.locator('dialog').count()).toBe(0);
 });
 
+test('an editor saves by keyboard and closes in a browser without the latest features', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.evaluate(() => {
+    Reflect.deleteProperty(HTMLElement.prototype, 'showPopover');
+    Reflect.deleteProperty(Element.prototype, 'checkVisibility');
+  });
+  await openEditor(page);
+  await page.getByLabel('Transaction amount').fill('12.50');
+  await page.getByLabel('Transaction name').fill('Lunch');
+  await page.getByTestId('entry-categories').getByRole('button').first().click();
+  await page.keyboard.press('Control+Enter');
+  await page.getByText('$87.50').first().waitFor();
+  await expect.poll(() => page.locator('dialog').count()).toBe(0);
+});
+
 test('a double tap on the add button changes nothing in the editor that it opens', async ({ openDevice }) => {
   const { page } = await openDevice({ width: 360 });
   await createVault(page);

@@ -21,14 +21,13 @@ export function googleCallbackChannel(state: string): string {
 
 /** What the address says, or nothing if no sign-in of ours comes back like this. */
 export function googleCallback(address: string, expectedState?: string): GoogleCallback | undefined {
-  if (address.length > MAX_URL || !URL.canParse(address)) return undefined;
-  const { origin, pathname, hash, username, password, searchParams } = new URL(address);
+  if (address.length > MAX_URL || !address.startsWith(`${siteOrigin}${GOOGLE_RETURN_PATH}?`)) return undefined;
+  const { hash, searchParams } = new URL(address);
   const [state = '', ...otherStates] = searchParams.getAll('state');
   const [code, ...otherCodes] = searchParams.getAll('code');
   const [error, ...otherErrors] = searchParams.getAll('error');
-  const isOurs = origin === siteOrigin && pathname === GOOGLE_RETURN_PATH && !hash && !username && !password;
-  const isClear = otherStates.length + otherCodes.length + otherErrors.length === 0;
-  if (!isOurs || !isClear || !STATE.test(state) || (expectedState !== undefined && state !== expectedState)) {
+  const isClear = !hash && otherStates.length + otherCodes.length + otherErrors.length === 0;
+  if (!isClear || !STATE.test(state) || (expectedState !== undefined && state !== expectedState)) {
     return undefined;
   }
   if (error !== undefined) return code === undefined && ERROR.test(error) ? { state } : undefined;

@@ -11,7 +11,7 @@ export function useSaveKeys(): RefObject<HostInstance | null> {
     const press = (event: KeyboardEvent) => {
       const isSaveKey = event.key === 'Enter' && (event.ctrlKey || event.metaKey);
       // A page above this one can lie in it, and a section that is not shown can have a button, too.
-      if (!isSaveKey || (event.target as Element).closest(PAGES) !== page || !saves?.checkVisibility()) return;
+      if (!isSaveKey || (event.target as Element).closest(PAGES) !== page || !saves?.getClientRects().length) return;
       event.preventDefault();
       event.stopPropagation(); // or the focused control took it for its own Enter
       saves.click();
