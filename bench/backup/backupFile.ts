@@ -17,8 +17,9 @@ const MB = 1_048_576;
 const RECEIPTS_PER_WALLET = 10;
 
 /**
- * Writes and reads the backup of 10,000 entries and 50 MB of receipts. It may take twice as long as the device's AES-GCM
- * over the same bytes in one call. `memoryInUse` is left out where nobody can tell it.
+ * Writes and reads the backup of 10,000 entries and 50 MB of receipts. It may take three times as long as the device's
+ * AES-GCM over the same bytes in one call, for the format has every receipt digested, too. `memoryInUse` is left out
+ * where nobody can tell it.
  */
 export async function measureBackupFile(place: string, memoryInUse?: () => number): Promise<Measurement[]> {
   const { dataKey, header, recoveryPhrase } = await createVaultKeys('seven quiet herons cross the bay');
@@ -41,8 +42,8 @@ export async function measureBackupFile(place: string, memoryInUse?: () => numbe
     limit: Math.round(limit),
   });
   return [
-    measured(`Writing a backup of ${size.toFixed(0)} MB`, seal, 'ms', 2 * bareSeal),
-    measured('Reading it', open, 'ms', 2 * bareOpen),
+    measured(`Writing a backup of ${size.toFixed(0)} MB`, seal, 'ms', 3 * bareSeal),
+    measured('Reading it', open, 'ms', 3 * bareOpen),
     measured('Longest freeze while writing', writingFreeze, 'ms', 100),
     measured('Longest freeze while reading', readingFreeze, 'ms', 100),
     ...(memoryInUse
