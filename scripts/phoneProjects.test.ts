@@ -84,6 +84,13 @@ test('an iPhone is told at its launch to keep no answers from the network', () =
   expect(run('expo-modules-autolinking', 'resolve', '--platform', 'ios', '--json')).toContain('"QuondaLaunch"');
 });
 
+// Android Studio takes whatever Node the machine has.
+test('a build can read the configuration with a Node that knows no TypeScript', () => {
+  vi.stubEnv('NODE_OPTIONS', '--no-experimental-strip-types');
+  expect(run('expo', 'config', '--type', 'prebuild', '--json')).toContain('"name":"Quonda"');
+  vi.unstubAllEnvs();
+});
+
 /** Drawing icons and splash screen in all sizes takes most of Expo's time, and nothing here looks at them. */
 function withoutPictures(config: string): object {
   const { expo } = JSON.parse(config);

@@ -1,5 +1,4 @@
 const { AndroidConfig, withAndroidColors, withAndroidColorsNight } = require('expo/config-plugins');
-const { colorNames, paletteTokens } = require('../src/ui/theme/palette.ts');
 
 /** Gives Android the app's palette as colour resources, which follow its light and dark mode by themselves. */
 module.exports = function withPaletteColors(config) {
@@ -8,6 +7,8 @@ module.exports = function withPaletteColors(config) {
 };
 
 function withColors(resources, scheme) {
+  // Only here, where Expo writes a project: every build loads this file, and perhaps with a Node that reads no TypeScript.
+  const { colorNames, paletteTokens } = require('../src/ui/theme/palette.ts');
   return colorNames.reduce((colors, name) => {
     const value = androidColor(paletteTokens[name][scheme]);
     return AndroidConfig.Colors.assignColorValue(colors, { name: `quonda_${name.toLowerCase()}`, value });

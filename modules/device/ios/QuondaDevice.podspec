@@ -22,5 +22,9 @@ Pod::Spec.new do |s|
   s.source_files = '*.swift', 'argon2/**/*.{c,h}'
   s.exclude_files = 'argon2/opt.c' # needs a processor of Intel's
   s.public_header_files = 'argon2/argon2.h' # what Swift sees
-  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
+  # Its blake2.h looks for argon2.h there.
+  s.pod_target_xcconfig = {
+    'DEFINES_MODULE' => 'YES',
+    'HEADER_SEARCH_PATHS' => '"${PODS_TARGET_SRCROOT}/argon2"'
+  }
 end
