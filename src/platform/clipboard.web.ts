@@ -2,7 +2,7 @@ import { type CopySecret, SECRET_CLIPBOARD_SECONDS } from './clipboardContract';
 
 /** When a secret was copied. It stands in the tab's own storage, which outlives a reload. */
 const COPIED_AT = 'quonda.secret-copied-at';
-/** No page changes the clipboard behind another window, and in Firefox it takes a press or a key. */
+/** No page changes the clipboard behind another window, and in Safari and Firefox it takes a press or a key. */
 const CHANCES = ['focus', 'pointerup', 'keydown'];
 
 let timer: ReturnType<typeof setTimeout> | undefined;
