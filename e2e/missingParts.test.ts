@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { chooseFile, saveBackup } from './backupFiles.ts';
 import { addExpense, createVault, PASSPHRASE, unlock, unlockWithRecoveryPhrase } from './person.ts';
@@ -26,6 +27,21 @@ test.for(['argon2', 'unlocking', 'snapshotChecks'])(
     await page.getByText('Activity', { exact: true }).waitFor();
   },
 );
+
+test('a slow connection brings all that the gate shows before what lies behind it', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  const steps: string[] = [];
+  page.on('request', (request) => steps.push(/UnlockedApp/.exec(request.url())?.[0] ?? 'other'));
+  await context.route(/welcome.*\.svg/, async (route) => {
+    await setTimeout(500);
+    steps.push('picture');
+    await route.continue();
+  });
+  await page.reload();
+  await expect.poll(() => steps.filter((step) => step !== 'other')).toContain('UnlockedApp');
+  expect(steps.slice(0, steps.indexOf('UnlockedApp'))).toContain('picture');
+  expect(steps.slice(steps.indexOf('UnlockedApp'))).not.toContain('picture');
+});
 
 test('a gate that has been loaded opens the vault while the server is away', async ({ openDevice }) => {
   const { page, context } = await openDevice();

@@ -4,7 +4,21 @@ import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'nod
 
 const FOLDER = 'dist/web';
 const STAMP = 'dist/web.stamp';
-const SOURCES = ['{src,public,assets,modules}/**/*', 'index.ts', 'app.json', '*.config.*', 'package-lock.json'];
+const SOURCES = [
+  '{src,public,assets,modules}/**/*',
+  'index.ts',
+  'app.json',
+  '*.config.*',
+  'package-lock.json',
+  'scripts/webApp.ts',
+];
+
+/** What the first page draws with. Browsers ask for it together with the app, and not only when that has started. */
+const FIRST_FILES = [
+  { files: 'assets/src/ui/icons/fonts/*.ttf', link: 'rel="preload" as="font" type="font/ttf" crossorigin' },
+  // Devices that have a vault never show it, and browsers complain about a file that was preloaded in vain.
+  { files: 'assets/src/screens/gate/artwork/welcome.*.svg', link: 'rel="prefetch" as="image"' },
+];
 
 /** The folder of the built web app, which is built anew only when a source file has changed. */
 export function buildWebApp(): string {
@@ -17,8 +31,17 @@ export function buildWebApp(): string {
     shell: process.platform === 'win32',
   });
   if (status !== 0) throw new Error('The web app does not build.');
+  announceFirstFiles();
   writeFileSync(STAMP, stamp);
   return FOLDER;
+}
+
+function announceFirstFiles(): void {
+  const links = FIRST_FILES.flatMap(({ files, link }) =>
+    globSync(files, { cwd: FOLDER }).map((file) => `<link ${link} href="/${file.replaceAll('\\', '/')}" />`),
+  );
+  const page = `${FOLDER}/index.html`;
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `${links.join('')}</head>`));
 }
 
 function sourceStamp(): string {

@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { loadArgon2 } from '../platform/argon2';
 import { loadFile, type MissingFileError } from '../platform/missingFile';
+import { untilDrawn } from '../platform/pacer';
+import { pagePicturesLoaded } from '../platform/pagePictures';
 import { hideSplash } from '../platform/splash';
 import { LatePages, lateFile } from '../screens/gate/LatePages';
 import { LaunchScreen } from '../screens/gate/LaunchScreen';
@@ -9,6 +11,7 @@ import { StorageRecoveryScreen } from '../screens/gate/StorageRecoveryScreen';
 import { restorePages, VaultGateScreen } from '../screens/gate/VaultGateScreen';
 import { usePresentationRevision } from '../ui/display/usePresentationRevision';
 import { useStore } from '../ui/display/useStore';
+import { loadIconFont } from '../ui/icons/iconFont';
 import { useColorScheme } from '../ui/theme/appearance';
 import { vaultRepository } from '../vault/repository';
 import { takeOpenedBackup } from './duties/followOpenedBackups';
@@ -35,6 +38,13 @@ const LATER = [
   restorePages.load,
 ];
 
+/** While the passphrase is typed, and after all that the page shows: a slow connection has room for one of them. */
+async function loadLater(): Promise<void> {
+  await untilDrawn();
+  await Promise.all([loadIconFont(), pagePicturesLoaded()]);
+  for (const load of LATER) void load().catch(() => undefined);
+}
+
 export function QuondaApp() {
   const root = useRoot();
   const scheme = useColorScheme();
@@ -56,7 +66,7 @@ function Screen({ root }: { readonly root: Root }) {
   useEffect(() => {
     if (booting) return;
     hideSplash();
-    for (const load of LATER) void load().catch(() => undefined); // while the passphrase is typed
+    void loadLater();
   }, [booting]);
 
   if (booting) return <LaunchScreen />;
