@@ -101,8 +101,12 @@ test('what both devices have changed differently is decided once, by their owner
   await changeLunch(desk, '40');
   await syncNow(phone);
   await syncNow(desk);
-  await button(desk, 'Review sync conflicts').click();
+  await desk.keyboard.press('Escape');
+  await button(desk, 'Review sync conflicts').click(); // in the list of the settings, which leads there at once
   await desk.getByText(/Reviewed 0 of 1/).waitFor();
+  await desk.keyboard.press('Escape');
+  await button(desk, /^Backup & sync/).click();
+  await button(desk, 'Review sync conflicts').click();
   await desk.getByRole('radio', { name: /cloud version.*\$30\.00/ }).click();
   await desk.keyboard.press('Escape');
   await button(desk, 'Review sync conflicts').click(); // after a look at another page the choice still stands

@@ -27,8 +27,8 @@ const TITLES: Readonly<Record<CloudPage, string>> = {
 
 /** Where the vault is backed up and synchronised, and everything that can be done about it. */
 export function CloudBackupScreen(props: CloudScreenProps) {
-  const { cloud, fileBackup, backingUp, automaticBackups, sync, onClose } = props;
-  const [page, setPage] = useState<CloudPage>('overview');
+  const { cloud, fileBackup, backingUp, automaticBackups, sync, firstPage = 'overview', onClose } = props;
+  const [page, setPage] = useState<CloudPage>(firstPage);
   const [provider, setProvider] = useState(() => firstProvider(cloud));
   const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const storage = cloud[provider] && opened(() => props.openStorage(provider));
@@ -46,7 +46,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
     setPage(next);
   };
   const goBack = () => {
-    if (page === 'overview') return onClose();
+    if (page === firstPage) return onClose();
     const stays = page === 'restore' && versions.selected !== undefined; // the list comes back first
     versions.select(undefined);
     goTo(stays ? page : 'overview');
@@ -68,7 +68,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
       presentationStyle="pageSheet"
       animationType="slide"
       onRequestClose={goBack}
-      stepsBack={page !== 'overview'}
+      stepsBack={page !== firstPage}
     >
       <Editor key={page} title={TITLES[page]} back onClose={goBack} feedbackKey={error}>
         <PageGroups>

@@ -23,6 +23,8 @@ export interface AutomaticBackupActions {
 }
 
 export interface CloudScreenProps {
+  /** The review of conflicts can be opened by itself. */
+  readonly firstPage?: 'overview' | 'sync';
   /** The same in every wallet. */
   readonly cloud: CloudSettings;
   readonly backupLine: BackupLine;

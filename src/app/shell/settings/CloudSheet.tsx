@@ -4,6 +4,7 @@ import type { CloudProvider } from '../../../ledger/cloudTypes';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
 import { CloudBackupScreen } from '../../../screens/cloud/CloudBackupScreen';
+import type { CloudScreenProps } from '../../../screens/cloud/cloudScreenProps';
 import { useStore } from '../../../ui/display/useStore';
 import { useEndOfPage } from '../../../ui/pages/useEndOfPage';
 import { openCloudStorage } from '../../commands/cloudAccess';
@@ -23,7 +24,7 @@ import { useOpenVault } from '../useOpenVault';
 import { useBackupLine } from './BackupSection';
 
 /** Backups and synchronisation in the person's own cloud storage. What is begun here goes on when the page is closed. */
-export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
+export function CloudSheet({ firstPage, onClose }: Pick<CloudScreenProps, 'firstPage' | 'onClose'>) {
   const { root, wallet } = useOpenVault();
   const { cloud } = wallet.settings;
   const { basis } = useStore(root.backupState);
@@ -35,6 +36,7 @@ export function CloudSheet({ onClose }: { readonly onClose: () => void }) {
   const change = (work: () => Promise<void>) => noticeFailure(root, work, () => !endOfPage().aborted);
   return (
     <CloudBackupScreen
+      firstPage={firstPage}
       cloud={cloud}
       backupLine={useBackupLine()}
       backupBasis={basis}

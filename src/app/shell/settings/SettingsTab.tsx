@@ -56,7 +56,7 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   const { root, wallet, wallets } = useOpenVault();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
-  const [sheet, open] = useState<SettingsSheet>();
+  const [sheet, open] = useState<SettingsSheet | 'syncReview'>();
   const [importFile, setImportFile] = useState<ChosenBackup>();
   const opened = useOpenedBackup();
   useEffect(() => {
@@ -83,7 +83,7 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
         savingBackup={savingBackup}
         backupChangesDue={changesDue}
         syncWaits={syncWaits}
-        onOpenCloud={() => open('cloud')}
+        onOpenCloud={() => open(syncWaits === 'review' ? 'syncReview' : 'cloud')}
         onReviewRates={() => open('rates')}
         onLock={() => void lock(root)}
         sections={{
@@ -120,7 +120,7 @@ interface SheetProps extends Pick<SettingsProps, 'onNavigate'> {
 }
 
 /** What opens above the tab. */
-const sheets: Readonly<Record<SettingsSheet, ComponentType<SheetProps>>> = {
+const sheets: Readonly<Record<SettingsSheet | 'syncReview', ComponentType<SheetProps>>> = {
   rename: RenameWalletSheet,
   currency: ({ onClose }) => <WalletCurrencySheet onClose={onClose} newWallet={false} />,
   new: ({ onClose }) => <WalletCurrencySheet onClose={onClose} newWallet />,
@@ -129,6 +129,7 @@ const sheets: Readonly<Record<SettingsSheet, ComponentType<SheetProps>>> = {
   switch: SwitchWalletSheet,
   share: (props) => <WalletManagementSheet {...props} mode="share" />,
   delete: (props) => <WalletManagementSheet {...props} mode="delete" />,
-  cloud: CloudSheet,
+  cloud: ({ onClose }) => <CloudSheet onClose={onClose} />,
+  syncReview: ({ onClose }) => <CloudSheet firstPage="sync" onClose={onClose} />,
   formats: LanguageAndFormattingSheet,
 };
