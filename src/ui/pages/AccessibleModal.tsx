@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
-import { type ModalProps, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ModalWindow } from './dialogs/ModalWindow';
+import type { ModalWindowProps } from './dialogs/modalWindowProps';
 import type { SheetOption } from './Pages';
 import { SettingsPanePresentation, useSettingsPage, useSettingsStack } from './pageContexts';
 import { SettingsSurface } from './SettingsSurface';
@@ -8,8 +9,14 @@ import { TabOverlayHeight } from './tabClearance';
 
 export interface AccessibleModalProps
   extends Pick<
-    ModalProps,
-    'animationType' | 'transparent' | 'onDismiss' | 'onShow' | 'statusBarTranslucent' | 'navigationBarTranslucent'
+    ModalWindowProps,
+    | 'animationType'
+    | 'transparent'
+    | 'onDismiss'
+    | 'onShow'
+    | 'statusBarTranslucent'
+    | 'navigationBarTranslucent'
+    | 'short'
   > {
   readonly visible: boolean;
   readonly children?: ReactNode;

@@ -57,7 +57,7 @@ function dialogSize(options: NativeStackNavigationOptions | undefined): PanelSiz
     case 'fullScreenModal':
       return 'page';
     case 'modal':
-      return 'sheet';
+      return options.sheetAllowedDetents === 'fitToContents' ? 'short' : 'sheet';
     case 'formSheet':
       return options.sheetAllowedDetents === 'fitToContents' ? 'fitted' : 'sheet';
     default:
@@ -86,7 +86,7 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
       ref={page}
       inert={covered}
       tabIndex={-1}
-      style={{ ...cardStyle, visibility: covered ? 'hidden' : 'inherit' }}
+      style={{ ...cardStyle, ...(onClose ? aboveRoot : root), visibility: covered ? 'hidden' : 'inherit' }}
       {...ownPresses}
       {...(onClose && closeOnEscape(onClose))}
     >
@@ -114,12 +114,9 @@ function useBackGesture(close: (() => void) | undefined): void {
   }, [closes, latest]);
 }
 
-const cardStyle: CSSProperties = {
-  position: 'absolute',
-  inset: 0,
-  display: 'flex',
-  flexDirection: 'column',
-  outline: 'none',
-};
+const cardStyle: CSSProperties = { display: 'flex', flexDirection: 'column', outline: 'none' };
+/** Gives a short dialog its height. */
+const root: CSSProperties = { position: 'relative', flex: '1 1 0%', minHeight: 0 };
+const aboveRoot: CSSProperties = { position: 'absolute', inset: 0 };
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -13,6 +13,7 @@ export interface PageProps {
   readonly children?: ReactNode;
   readonly sheet?: SheetOption;
   readonly presentationStyle?: string;
+  readonly short?: boolean;
   readonly onRequestClose?: (event: object) => void;
   /** For now, `onRequestClose` leads a step back inside the page, which stays. */
   readonly stepsBack?: boolean;

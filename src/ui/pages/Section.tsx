@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '../controls/TextButton';
 import { heading } from '../interaction/heading';
-import { space, type } from '../layout/tokens';
+import { layout, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface SectionProps {
@@ -14,6 +14,8 @@ interface SectionProps {
   readonly action?: { readonly label: string; readonly onPress: () => void } | undefined;
   /** Stands there instead of an action, such as a menu. */
   readonly end?: ReactNode;
+  /** The heading stands in line with the first control of another column. */
+  readonly besideControl?: boolean;
   /** One of the main blocks of a tab. */
   readonly block?: boolean;
   /** Stands on a colour, which asks for a darker note. */
@@ -22,11 +24,20 @@ interface SectionProps {
 }
 
 /** What belongs together on a page, below its heading. */
-export function Section({ title, note, action, end, block = false, tinted = false, children }: SectionProps) {
+export function Section({
+  title,
+  note,
+  action,
+  end,
+  besideControl = false,
+  block = false,
+  tinted = false,
+  children,
+}: SectionProps) {
   const styles = useStyles();
   return (
     <View role="group" aria-label={title} style={styles.section}>
-      <View style={styles.head}>
+      <View style={[styles.head, besideControl && styles.asControl]}>
         <View style={styles.words}>
           <Text {...heading(2)} style={[styles.title, block && styles.block]}>
             {title}
@@ -44,6 +55,7 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     section: { gap: space.md },
     head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.md },
+    asControl: { minHeight: layout.controlHeight, alignContent: 'center' },
     /** In an enlarged page, what stands beside them goes below. */
     words: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
     title: { color: colors.ink, ...type.heading },

@@ -76,6 +76,7 @@ function pageOptions(props: PageProps | undefined, modalHost: boolean, colors: P
     ...page,
     presentation: props?.presentationStyle === 'fullScreen' ? 'fullScreenModal' : 'modal',
     headerShown: false,
+    ...(props?.short && { sheetAllowedDetents: 'fitToContents' }), // only browsers heed it here
   };
 }
 

@@ -32,6 +32,7 @@ export function NewCategorySheet({ visible, ...editor }: NewCategoryProps & { re
     <AccessibleModal
       visible={visible}
       presentationStyle="pageSheet"
+      short
       animationType="slide"
       onRequestClose={editor.onClose}
     >

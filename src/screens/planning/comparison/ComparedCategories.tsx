@@ -15,18 +15,20 @@ import { PeriodDot } from './PeriodDot';
 interface ComparedCategoriesProps {
   readonly wallet: Wallet;
   readonly categories: readonly CategoryComparison[];
+  /** They have a column of their own. */
+  readonly beside: boolean;
 }
 
 const PAGE = 20;
 
 /** Where the money went in both periods, the largest change first. */
-export function ComparedCategories({ wallet, categories }: ComparedCategoriesProps) {
+export function ComparedCategories({ wallet, categories, beside }: ComparedCategoriesProps) {
   const shared = useSharedStyles();
   const [expanded, expand] = useState<string>();
   const byChange = [...categories].sort((a, b) => Math.abs(b.change) - Math.abs(a.change));
   const { shown, showMore } = useFirstRows(byChange, PAGE);
   return (
-    <Section title={tr('Spending by category')}>
+    <Section title={tr('Spending by category')} besideControl={beside}>
       {shown.length > 0 ? (
         <View style={shared.card}>
           {shown.map((compared, index) => (

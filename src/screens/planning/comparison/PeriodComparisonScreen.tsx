@@ -5,7 +5,7 @@ import type { ComparisonPeriods } from '../../../ledger/periodComparison';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { layout, space, type } from '../../../ui/layout/tokens';
+import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { Segmented } from '../../../ui/menus/Segmented';
 import { Editor } from '../../../ui/pages/Editor';
@@ -59,7 +59,7 @@ export function PeriodComparisonScreen({ wallet, month, onBack }: PeriodComparis
           <ComparedTotals comparison={result} error={error} />
         </View>
         <View style={[styles.blocks, beside && styles.wide]}>
-          {result ? <ComparedCategories wallet={wallet} categories={result.categories} /> : null}
+          {result ? <ComparedCategories wallet={wallet} categories={result.categories} beside={beside} /> : null}
           <HelpInfo
             title={text('Report details')}
             text={text(
@@ -77,6 +77,5 @@ const styles = StyleSheet.create({
   group: { gap: space.md },
   columns: { flexDirection: 'row' },
   narrow: { flex: 4 },
-  /** Its first card begins beside that of the other column. */
-  wide: { flex: 5, paddingTop: layout.controlHeight - type.heading.lineHeight },
+  wide: { flex: 5 },
 });

@@ -28,6 +28,7 @@ export function AllBudgets({ visible, ...list }: BudgetListProps & { readonly vi
       visible={visible}
       animationType="slide"
       presentationStyle="pageSheet"
+      short
       onRequestClose={list.onClose}
     >
       {visible ? <BudgetList {...list} /> : null}

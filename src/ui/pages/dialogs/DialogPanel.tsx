@@ -6,8 +6,11 @@ import { createThemedStyles } from '../../theme/createThemedStyles';
 import { fixedColors } from '../../theme/palette';
 import { RaisedSurface } from '../../theme/RaisedSurface';
 
-/** `window` fills the browser's window, `page` holds an editor, `sheet` a shorter form, `fitted` is as high as its content. */
-export type PanelSize = 'window' | 'page' | 'sheet' | 'fitted';
+/**
+ * `window` fills the browser's window, `page` holds an editor, `sheet` a shorter form, `short` one that leaves a desk's
+ * sheet half empty, `fitted` is as high as its content.
+ */
+export type PanelSize = 'window' | 'page' | 'sheet' | 'short' | 'fitted';
 
 interface DialogPanelProps {
   readonly size: PanelSize;
@@ -17,7 +20,7 @@ interface DialogPanelProps {
   readonly children: ReactNode;
 }
 
-const widths = { page: PAGE_WIDTH, sheet: layout.recoveryWidth, fitted: 480 };
+const widths = { page: PAGE_WIDTH, sheet: layout.recoveryWidth, short: layout.recoveryWidth, fitted: 480 };
 
 /**
  * Where a browser shows a modal: a panel over the dimmed page, or the whole window where there is no room for one. All
@@ -60,6 +63,7 @@ function Panel({ size, narrow, width, children }: PanelProps) {
   const styles = usePanelStyles();
   const [slides] = useState(narrow); // or the panel would come anew when the window changes
   const whole = narrow && size === 'page';
+  const { height } = useWindowDimensions();
   return (
     <ContentWidthContext value={width}>
       <SidebarContext value={false}>
@@ -69,7 +73,7 @@ function Panel({ size, narrow, width, children }: PanelProps) {
             slides ? styles.slide : styles.rise,
             whole ? styles.fill : [styles.panel, narrow ? styles.bottomPanel : styles.freePanel],
             { width },
-            !whole && panelHeight(size, narrow),
+            !whole && panelHeight(size, narrow, height - 2 * space.section),
           ]}
         >
           {children}
@@ -79,12 +83,18 @@ function Panel({ size, narrow, width, children }: PanelProps) {
   );
 }
 
-function panelHeight(size: Exclude<PanelSize, 'window'>, narrow: boolean): ViewStyle {
+function panelHeight(size: Exclude<PanelSize, 'window'>, narrow: boolean, room: number): ViewStyle {
+  const sheetHeight = Math.min(0.85 * room, 720);
   switch (size) {
     case 'page':
       return { height: '100%', maxHeight: 960 };
     case 'sheet':
-      return narrow ? { height: '92%' } : { height: '85%', maxHeight: 720 };
+      return { height: narrow ? '92%' : sheetHeight };
+    case 'short':
+      // Its header stands where that of a sheet does, and stays there when the content grows.
+      return narrow
+        ? { height: '92%' }
+        : { maxHeight: sheetHeight, marginTop: (room - sheetHeight) / 2, marginBottom: 'auto' };
     case 'fitted':
       return { maxHeight: '85%' };
   }

@@ -1,11 +1,17 @@
 import { useEffect } from 'react';
-import type { ModalProps } from 'react-native';
 import { useLatest } from '../../layout/useLatest';
 import { BrowserDialog } from './BrowserDialog';
 import type { PanelSize } from './DialogPanel';
+import type { ModalWindowProps } from './modalWindowProps';
 
 /** The platform's own window for a modal. */
-export function ModalWindow({ visible = true, transparent = false, children, ...modal }: ModalProps) {
+export function ModalWindow({
+  visible = true,
+  transparent = false,
+  short = false,
+  children,
+  ...modal
+}: ModalWindowProps) {
   const latest = useLatest(modal);
   useEffect(() => {
     if (!visible) return;
@@ -15,7 +21,7 @@ export function ModalWindow({ visible = true, transparent = false, children, ...
   if (!visible) return null;
   return (
     <BrowserDialog
-      size={panelSize(transparent, modal.presentationStyle)}
+      size={short ? 'short' : panelSize(transparent, modal.presentationStyle)}
       clear={transparent}
       onRequestClose={() => modal.onRequestClose?.({} as never)}
     >
@@ -24,7 +30,7 @@ export function ModalWindow({ visible = true, transparent = false, children, ...
   );
 }
 
-function panelSize(transparent: boolean, presentation: ModalProps['presentationStyle']): PanelSize {
+function panelSize(transparent: boolean, presentation: ModalWindowProps['presentationStyle']): PanelSize {
   if (transparent || presentation === 'overFullScreen') return 'window';
   return presentation === 'fullScreen' ? 'page' : 'sheet';
 }
