@@ -286,6 +286,7 @@ export const ARABIC_CATALOG: Messages = {
   // What needs attention
   'Choose an entry to review.': 'اختر معاملة لمراجعتها.',
   'You’re all caught up': 'لا شيء ينتظرك',
+  'Review due entries and future plans': 'راجع المعاملات المستحقّة وما خطّطت له',
   'No entries due today. Your future plans are below.': 'لا معاملات مستحقّة اليوم. تجد ما خطّطت له أدناه.',
   'No entries to review or planned for later.': 'لا معاملات تنتظر المراجعة، ولا معاملات مخطّط لها.',
   'Past due': 'فات موعدها',

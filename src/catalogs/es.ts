@@ -264,6 +264,7 @@ export const SPANISH_CATALOG: Messages = {
   'Could not load activity.': 'No se han podido cargar los movimientos.',
   'Choose an entry to review.': 'Elige un movimiento para revisarlo.',
   'You’re all caught up': 'Estás al día',
+  'Review due entries and future plans': 'Muestra los movimientos que vencen y los planes futuros',
   'No entries due today. Your future plans are below.':
     'Hoy no vence ningún movimiento. Tus planes futuros están abajo.',
   'No entries to review or planned for later.': 'No hay movimientos por revisar ni previstos para más adelante.',

@@ -264,6 +264,7 @@ export const FRENCH_CATALOG: Messages = {
   'Could not load activity.': 'Impossible de charger les opérations.',
   'Choose an entry to review.': 'Choisissez une opération à vérifier.',
   'You’re all caught up': 'Tout est à jour',
+  'Review due entries and future plans': 'Affiche les opérations à confirmer et celles à venir',
   'No entries due today. Your future plans are below.':
     'Rien à confirmer aujourd’hui. Vos opérations prévues sont ci-dessous.',
   'No entries to review or planned for later.': 'Aucune opération à vérifier ni prévue pour plus tard.',

@@ -60,6 +60,7 @@ export function UnlockPage({ fields, onChange, busy, error, news, onUnlock, onRe
             busy={busy}
             disabled={empty}
             onPress={submit}
+            testID="unlock-submit"
           />
         }
       />

@@ -23,6 +23,7 @@ export function useWalletActions({ transactions }: Wallet, filters: number, acti
     icon: 'notifications-outline',
     badge: due,
     label: due > 0 ? tr('Needs attention: {count}', undefined, { count: due }) : tr('Needs attention'),
+    hint: tr('Review due entries and future plans'),
     onPress: actions.onOpenAttention,
   } as const;
   return { filterAction, attentionAction };

@@ -15,7 +15,7 @@ export interface SelectFieldProps<Value extends string> {
   /** What is chosen here, already translated. Absent where a heading says it. */
   readonly label?: string | undefined;
   readonly value: Value | undefined;
-  /** Shown in place of the chosen option's label. */
+  /** Shown in place of the chosen option, such as where something beside the field shows it. */
   readonly valueLabel?: string | undefined;
   readonly options: readonly Option<Value>[];
   readonly onSelect: (value: Value) => void;
@@ -63,7 +63,7 @@ export function SelectField<Value extends string>(props: SelectFieldProps<Value>
         <View style={styles.texts}>
           {label ? <Text style={styles.label}>{label}</Text> : null}
           <View style={[styles.value, !label && styles.alone]}>
-            {chosen?.color ? <ColorDot color={chosen.color} /> : null}
+            {chosen?.color && !props.valueLabel ? <ColorDot color={chosen.color} /> : null}
             <Text style={[styles.valueText, label || props.chosen ? styles.chosen : styles.label]}>{shown}</Text>
           </View>
         </View>

@@ -13,6 +13,8 @@ export interface TabAction {
   readonly id: string;
   /** Tells the count as well, where there is one. */
   readonly label: string;
+  /** What else a screen reader says. */
+  readonly hint?: string | undefined;
   readonly icon: IconName;
   /** Symbol name for Apple's own buttons. */
   readonly symbol?: string | undefined;
@@ -23,12 +25,19 @@ export interface TabAction {
 }
 
 /** A header's button, with a count at its corner. */
-export function BadgedAction({ label, icon, badge = 0, testID, onPress }: TabAction) {
+export function BadgedAction({ label, hint, icon, badge = 0, testID, onPress }: TabAction) {
   const colors = useThemeColors();
   const styles = useStyles();
   return (
     <View>
-      <IconButton name={icon} color={colors.brand} accessibilityLabel={label} testID={testID} onPress={onPress} />
+      <IconButton
+        name={icon}
+        color={colors.brand}
+        accessibilityLabel={label}
+        accessibilityHint={hint}
+        testID={testID}
+        onPress={onPress}
+      />
       {badge > 0 ? (
         <View aria-hidden style={styles.badge}>
           <Text allowFontScaling={false} style={styles.count}>

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { text, tr } from '../../../localization/translate';
 import { recommendedTimeout } from '../../../platform/recommendedTimeout';
 import { useStore } from '../../../ui/display/useStore';
@@ -12,10 +13,12 @@ import { undoDeletion } from './deletionUndo';
 import type { DeletionUndo } from './entrySurfaces';
 
 const SHOWN_MS = 8000;
+const TOAST_INSET = 18;
 
 /** Offers to take the latest deletion back. */
 export function UndoToast({ bottom }: { readonly bottom: number }) {
   const shell = useShell();
+  const { left, right } = useSafeAreaInsets();
   const undo = useStore(shell.undo);
   const shown = useIsUndoShown();
   useHideAfterAWhile(shell, undo);
@@ -30,7 +33,7 @@ export function UndoToast({ bottom }: { readonly bottom: number }) {
           busy={undo.restoring}
           onAction={() => void undoDeletion(shell)}
           onHold={(held) => shell.undo.set({ held })}
-          style={{ bottom, start: 0, end: 0 }}
+          style={{ bottom, left: left + TOAST_INSET, right: right + TOAST_INSET }}
         />
       ) : null}
     </Leaving>

@@ -30,7 +30,7 @@ export function AddEntryCoachmark({ beside, message, onDismiss }: AddEntryCoachm
     measureBox(layer, (layerBox) => measureBox(addButton, (button) => setBoxes({ layer: layerBox, button })));
   const place = boxes && coachmarkPlace(boxes.button, boxes.layer, { beside, rtl: isRtl() });
   return (
-    <View ref={layer} onLayout={measure} style={styles.layer}>
+    <View ref={layer} onLayout={measure} onAccessibilityEscape={onDismiss} style={styles.layer}>
       {place ? (
         <Appear style={[styles.bubble, place.bubble]}>
           <View style={[styles.arrow, place.arrow]} />

@@ -106,11 +106,12 @@ function AllCategories({ form, names, recent }: AllCategoriesProps) {
     label: categoryLabel(wallet, kind, name),
     color: getCategoryColor(wallet, kind, name),
   }));
-  const chosen = options.find(({ value }) => value === draft.category && !recent.includes(value));
+  const marked = options.find(({ value }) => value === draft.category);
+  const chosen = marked && recent.includes(marked.value) ? undefined : marked;
   return (
     <SelectField
-      value={chosen?.value}
-      valueLabel={chosen?.label ?? tr('All categories')}
+      value={marked?.value} // in the menu, also where a button shows it
+      valueLabel={chosen ? undefined : tr('All categories')}
       accessibilityLabel={
         chosen ? tr('All categories, {category}', undefined, { category: chosen.label }) : tr('All categories')
       }
