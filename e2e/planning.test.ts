@@ -67,14 +67,14 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
   await button(page, 'Save debt').click();
   await button(page, /^The bicycle shop/).click();
   for (const [part, owed, next] of [
-    ['First', '$60.00', /^.Second part/],
-    ['Second', '$30.00', /^.Third part/],
+    ['First', '$60.00', 'Second part'],
+    ['Second', '$30.00', 'Third part'],
     ['Third', '$0.00', 'No eligible repayments.'],
   ] as const) {
     // The second half of a double click falls on what has moved there.
     await button(page, RegExp(`^${part} part`)).dblclick({ delay: 100 });
     await page.getByText(`Still owed: ${owed}.`).waitFor();
-    await page.locator(':focus', { hasText: next }).waitFor();
+    await page.locator(':focus:not(section)', { hasText: next }).waitFor();
   }
   await page.keyboard.press('Escape');
   await button(page, /^The bicycle shop.*Repaid/s).waitFor();

@@ -60,21 +60,22 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
     if (!node) return;
     let focused: WeakRef<Element> | undefined; // weak, or it would still hold the texts of a locked vault
     const note = ({ target }: FocusEvent) => {
-      if (target instanceof Element && target.closest(PAGES) === node) focused = new WeakRef(target);
+      // A press on nothing, such as a button that rests, gives the focus to the page itself.
+      if (target !== node && target instanceof Element && target.closest(PAGES) === node) focused = new WeakRef(target);
     };
     const watch = new MutationObserver((changes) => {
       const control = focused?.deref();
       if (!control) return;
       if (control.isConnected) {
         const isBack = !control.matches(':disabled') && changes.some(({ target }) => target === control);
-        if (isBack) focusFirst([control]);
+        if (isBack) focusFirst([control], node);
         return;
       }
       focused = undefined;
       const removal = changes.find(({ removedNodes }) => [...removedNodes].some((part) => part.contains(control)));
       if (removal) removals.set(control, removal);
       requestAnimationFrame(() => {
-        focusFirst([...placesOf(removal), node.closest('dialog') ?? node]);
+        focusFirst([...placesOf(removal), node.closest('dialog') ?? node], node);
         ignoreHeldEnter();
       });
     });
@@ -87,10 +88,10 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
   }, [page]);
 }
 
-/** The first that takes it, where nothing has the focus. The page stays where it is. */
-function focusFirst(places: readonly (Element | null)[]): void {
+/** Gives the focus to the first that takes it, unless something in the page or above it has it. Nothing scrolls. */
+function focusFirst(places: readonly Element[], page: Element = document.body): void {
   for (const place of places) {
-    if (document.activeElement !== document.body) return;
+    if (document.activeElement !== document.body && document.activeElement !== page) return;
     if (place instanceof HTMLElement) focusElement(place, { preventScroll: true });
   }
 }
