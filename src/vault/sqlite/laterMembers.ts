@@ -2,7 +2,7 @@ import type { Tombstone, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import { deletionName } from '../syncUnits';
 import { APP_METADATA, deleteRows, insertRows, type MetadataRow, replacing } from './rows';
-import { unknownToTombstone, unknownToWallet } from './storedFields';
+import { laterMembersOfDeletion, laterMembersOfWallet } from './storedFields';
 
 /** What a later version keeps on a wallet and on its deletion records, whose tables have no place for it. */
 interface LaterMembers {
@@ -17,9 +17,9 @@ export async function writeLaterMembers(connection: SqlDatabase, wallet: Wallet)
   const { walletId, updatedAt } = wallet.settings;
   const key = laterMembersKey(walletId);
   const members: LaterMembers = {
-    wallet: unknownToWallet(wallet),
+    wallet: laterMembersOfWallet(wallet),
     tombstones: wallet.tombstones.flatMap((record) => {
-      const unknown = unknownToTombstone(record);
+      const unknown = laterMembersOfDeletion(record);
       return isEmpty(unknown) ? [] : [[deletionName(record), unknown] as const];
     }),
   };

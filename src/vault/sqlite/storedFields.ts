@@ -87,6 +87,26 @@ const SCHEDULE_PLACES: Places<RecurringRule, ScheduleRow> = {
   category: 'derived',
 };
 
+const WALLET_PLACES: Places<Wallet, WalletDocument> = {
+  settings: 'column',
+  budgets: 'column',
+  categories: 'column',
+  categoryColors: 'column',
+  openingBalance: 'derived',
+  transactions: 'derived',
+  recurringEntries: 'derived',
+  tombstones: 'derived',
+};
+
+const TOMBSTONE_PLACES: Places<Tombstone, Tombstone> = {
+  walletId: 'column',
+  entityType: 'column',
+  entityId: 'column',
+  deletedAt: 'column',
+  revision: 'column',
+  deviceId: 'column',
+};
+
 const detailsOfEntry = detailsFrom<Transaction>(ENTRY_PLACES);
 
 /** A transfer has no account for its category, which can be renamed or merged into another one. */
@@ -108,28 +128,8 @@ function detailsFrom<Item extends object>(places: Readonly<Record<keyof Item, st
     });
 }
 
-const WALLET_PLACES: Places<Wallet, WalletDocument> = {
-  settings: 'column',
-  budgets: 'column',
-  categories: 'column',
-  categoryColors: 'column',
-  openingBalance: 'derived',
-  transactions: 'derived',
-  recurringEntries: 'derived',
-  tombstones: 'derived',
-};
-
-const TOMBSTONE_PLACES: Places<Tombstone, Tombstone> = {
-  walletId: 'column',
-  entityType: 'column',
-  entityId: 'column',
-  deletedAt: 'column',
-  revision: 'column',
-  deviceId: 'column',
-};
-
-export const unknownToWallet = (wallet: Wallet): object => unknownMembers(wallet, WALLET_PLACES);
-export const unknownToTombstone = (record: Tombstone): object => unknownMembers(record, TOMBSTONE_PLACES);
+export const laterMembersOfWallet = (wallet: Wallet): object => unknownMembers(wallet, WALLET_PLACES);
+export const laterMembersOfDeletion = (record: Tombstone): object => unknownMembers(record, TOMBSTONE_PLACES);
 
 function unknownMembers(item: object, places: object): object {
   return Object.fromEntries(Object.entries(item).filter(([name]) => !Object.hasOwn(places, name)));
