@@ -53,7 +53,7 @@ export function recordLines(
   if ('limit' in record) return budgetLines(record, place);
   return [
     isolated(record.title),
-    listed(tr(record.type === 'income' ? text('Income') : text('Expense')), baseMoney(record, place)),
+    listed(tr(record.type === 'income' ? text('Income (entry)') : text('Expense')), baseMoney(record, place)),
     ...foreignLines(record, others, place),
     line(text('Category'), categoryText(record, place)),
     ...noteLine(record, others),
@@ -81,7 +81,7 @@ function entryLines({ date, status, action, type, receipts = [] }: Transaction):
     projected: text('Projected'),
     posted: text('Recorded'),
   }[status ?? 'posted'];
-  const kind = action ? ACTIONS[action] : type === 'income' ? text('Income') : text('Expense');
+  const kind = action ? ACTIONS[action] : type === 'income' ? text('Income (entry)') : text('Expense');
   return [
     line(text('Date'), dateText(date)),
     line(text('Status'), tr(standing)),

@@ -66,12 +66,13 @@ test.each([
   ['arab', '\u061c−٣٣٪\u061c', '\u061c٢٪\u061c'],
   ['latn', '\u2066−33٪\u2069', '\u20662٪\u2069'],
 ] as const)(
-  'in Arabic with %s digits, a percentage has its sign where amounts have it',
+  'in Arabic with %s digits, a percentage has its sign where amounts have it, and a row its own comma',
   async (digits, less, plain) => {
     await preloadCatalog('ar');
     configureFormatting('ar-LB', 'EUR', 'ar', digits);
     onTestFinished(() => configureFormatting('en-IE', 'EUR'));
     expect([changeSince(300, 200).text, percentText(2)]).toEqual([less, plain]);
+    expect(tickDescription(9, shown('2025-03', lastMonth)).split('، ')).toHaveLength(3);
   },
 );
 
