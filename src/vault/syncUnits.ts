@@ -20,7 +20,7 @@ export interface SyncDelta {
 }
 
 const UNIT_KEY = /^(p|w\/[^/]{1,128}(\/[erbd]\/.{1,300})?)$/s;
-const HEAD_KEY = /^w\/[^/]+$/;
+const FRAME_KEY = /^w\/[^/]+$/;
 const RECORD_KEY = /^(w\/[^/]+)\/([erbd])\/.+$/s;
 
 type RecordLists = Pick<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
@@ -56,13 +56,13 @@ export function syncUnits(snapshot: VaultSnapshot): Map<SyncUnitKey, SyncValue> 
 }
 
 export function* walletUnits(wallet: Wallet): Generator<readonly [SyncUnitKey, SyncValue]> {
-  const { transactions = [], recurringEntries = [], budgets = [], tombstones = [], ...head } = wallet;
-  const headKey: SyncUnitKey = `w/${wallet.settings.walletId}`;
-  yield [headKey, head];
-  for (const entry of transactions) yield [`${headKey}/e/${entry.id}`, entry];
-  for (const rule of recurringEntries) yield [`${headKey}/r/${rule.id}`, rule];
-  for (const budget of budgets) yield [`${headKey}/b/${budget.id}`, budget];
-  for (const deletion of tombstones) yield [`${headKey}/d/${deletionName(deletion)}`, deletion];
+  const { transactions = [], recurringEntries = [], budgets = [], tombstones = [], ...frame } = wallet;
+  const frameKey: SyncUnitKey = `w/${wallet.settings.walletId}`;
+  yield [frameKey, frame];
+  for (const entry of transactions) yield [`${frameKey}/e/${entry.id}`, entry];
+  for (const rule of recurringEntries) yield [`${frameKey}/r/${rule.id}`, rule];
+  for (const budget of budgets) yield [`${frameKey}/b/${budget.id}`, budget];
+  for (const deletion of tombstones) yield [`${frameKey}/d/${deletionName(deletion)}`, deletion];
 }
 
 /** Names the deletion record of one thing. */
@@ -71,16 +71,16 @@ export const deletionName = ({ entityType, entityId }: Pick<Tombstone, 'entityTy
 
 /** Puts a snapshot together again. The order of the units makes no difference. */
 export function snapshotFromUnits(units: ReadonlyMap<SyncUnitKey, SyncValue>, savedAt: string): VaultSnapshot {
-  const heads = new Map<string, RecordLists>();
-  for (const [key, head] of units) if (HEAD_KEY.test(key)) heads.set(key, { ...head, ...emptyLists() });
+  const frames = new Map<string, RecordLists>();
+  for (const [key, frame] of units) if (FRAME_KEY.test(key)) frames.set(key, { ...frame, ...emptyLists() });
   for (const [key, record] of units) {
-    const [, headKey, letter] = RECORD_KEY.exec(key) ?? [];
-    if (headKey === undefined) continue;
-    const wallet = heads.get(headKey);
+    const [, frameKey, letter] = RECORD_KEY.exec(key) ?? [];
+    if (frameKey === undefined) continue;
+    const wallet = frames.get(frameKey);
     if (!wallet) throw damagedHistory();
     (wallet[LISTS[letter as keyof typeof LISTS]] as SyncValue[]).push(record);
   }
-  const wallets = sortedBy([...heads.values()].map(sortRecords), (wallet) => wallet.settings.walletId);
+  const wallets = sortedBy([...frames.values()].map(sortRecords), (wallet) => wallet.settings.walletId);
   const profile = units.get('p') as VaultProfile | undefined;
   const [wallet] = wallets;
   if (!profile || !wallet) throw damagedHistory();

@@ -20,10 +20,9 @@ export interface KnownHistory {
 export interface CloudHead {
   readonly entry: SyncFileEntry;
   readonly content: SyncContent;
-}
-
-interface UnmergedHead extends CloudHead {
-  /** The last state that it and this device, with the heads before it, both come from. */
+  /** Brings nothing that this device, or a head before it, does not hold. */
+  readonly isKnown: boolean;
+  /** Of any other one: the last state that it and this device, with the heads before it, both come from. */
   readonly base: SyncContent | undefined;
 }
 
@@ -33,7 +32,6 @@ export class CloudStates {
   private ancestry: SyncAncestry;
   private readonly reader: HistoryReader;
   private readonly sent: ReadonlyMap<string, SentRevision>;
-  private unmerged: readonly UnmergedHead[] = [];
 
   constructor(
     access: CloudAccess,
@@ -66,25 +64,24 @@ export class CloudStates {
       this.ancestry = this.readAncestry({ mayAssume: false });
     }
     const heads: CloudHead[] = [];
-    const unmerged: UnmergedHead[] = [];
     let past = this.ancestry.local;
     for (const entry of entries) {
-      const head = { entry, content: await this.contentOf(entry.revision) };
+      const content = await this.contentOf(entry.revision);
       const headPast = this.ancestry.pastOf([entry.revision]);
-      heads.push(head);
-      if (!past.has(entry.revision)) unmerged.push({ ...head, base: await this.commonContent(past, headPast) });
+      const isKnown = past.has(entry.revision);
+      heads.push({ entry, content, isKnown, base: isKnown ? undefined : await this.commonContent(past, headPast) });
       past = new Set([...past, ...headPast]);
     }
-    this.unmerged = unmerged;
     return heads;
   }
 
   /** This device's content with all that the heads have brought. */
-  async merge(resolved?: ResolvedValues): Promise<MergedContent> {
+  async merge(heads: readonly CloudHead[], resolved?: ResolvedValues): Promise<MergedContent> {
     let { content } = this.device;
     const differences: SyncDifference[] = [];
     const options = { resolved, isAssumed: this.ancestry.assumesCheckpoint };
-    for (const head of this.unmerged) {
+    for (const head of heads) {
+      if (head.isKnown) continue;
       const merged = await mergeContents(head.base, content, head.content, options);
       content = merged.content;
       differences.push(...merged.differences);

@@ -38,21 +38,21 @@ export class SyncContent {
 
   *unitsOfWallet(walletId: string): Generator<readonly [SyncUnitKey, SyncValue]> {
     const records = `w/${walletId}/`;
-    for (const unit of this.units()) if (unit[0].startsWith(records) || unit[0] === headKey(walletId)) yield unit;
+    for (const unit of this.units()) if (unit[0].startsWith(records) || unit[0] === frameKey(walletId)) yield unit;
   }
 
   walletIds(): string[] {
-    return [...this.units()].flatMap(([key]) => (isHeadKey(key) ? [key.slice(2)] : []));
+    return [...this.units()].flatMap(([key]) => (isFrameKey(key) ? [key.slice(2)] : []));
   }
 
   wallet(walletId: string): Wallet | undefined {
-    if (!this.get(headKey(walletId))) return undefined;
+    if (!this.get(frameKey(walletId))) return undefined;
     return snapshotFromUnits(new Map([['p', {}], ...this.unitsOfWallet(walletId)]), '').wallet;
   }
 }
 
-export const headKey = (walletId: string): SyncUnitKey => `w/${walletId}`;
-export const isHeadKey = (key: SyncUnitKey) => key.startsWith('w/') && !key.includes('/', 2);
+export const frameKey = (walletId: string): SyncUnitKey => `w/${walletId}`;
+export const isFrameKey = (key: SyncUnitKey) => key.startsWith('w/') && !key.includes('/', 2);
 
 type RecordLetter = 'e' | 'r' | 'b' | 'd';
 
@@ -109,10 +109,10 @@ async function changedWallet(
   changes: UnitChanges,
   pace: () => Promise<void>,
 ): Promise<Wallet | undefined> {
-  const { transactions, recurringEntries, budgets, tombstones, ...ownHead } = wallet;
-  const key = headKey(wallet.settings.walletId);
+  const { transactions, recurringEntries, budgets, tombstones, ...ownFrame } = wallet;
+  const key = frameKey(wallet.settings.walletId);
   if (changes.has(key) && !changes.get(key)) return undefined;
-  const head = (changes.get(key) as typeof ownHead | undefined) ?? ownHead;
+  const frame = (changes.get(key) as typeof ownFrame | undefined) ?? ownFrame;
   const byLetter = { e: new Map(), r: new Map(), b: new Map(), d: new Map<string, Tombstone | undefined>() };
   for (const [unit, value] of changes) {
     await pace();
@@ -120,7 +120,7 @@ async function changedWallet(
     if (letter) (byLetter[letter] as Map<string, unknown>).set(id, value);
   }
   return {
-    ...head,
+    ...frame,
     transactions: changedList(transactions, byLetter.e, ({ id }) => id),
     recurringEntries: changedList(recurringEntries, byLetter.r, ({ id }) => id),
     budgets: changedList(budgets, byLetter.b, ({ id }) => id),

@@ -1,6 +1,6 @@
 import { deletionName, type SyncUnitKey } from '../../vault/syncUnits';
 import { entityOf } from './mergeContents';
-import { headKey, type SyncContent, unitPlace } from './SyncContent';
+import { frameKey, type SyncContent, unitPlace } from './SyncContent';
 
 /**
  * Whether a state cannot come from an earlier one: no entry or schedule goes back to a lower revision, and none goes
@@ -9,7 +9,7 @@ import { headKey, type SyncContent, unitPlace } from './SyncContent';
 export function isBehind(later: SyncContent, earlier: SyncContent): boolean {
   for (const key of new Set([...later.changes.keys(), ...earlier.changes.keys()])) {
     const walletId = unitPlace(key)?.walletId;
-    if (walletId === undefined || !later.get(headKey(walletId))) continue;
+    if (walletId === undefined || !later.get(frameKey(walletId))) continue;
     const { letter, id } = entityOf(key) ?? {};
     if (letter !== 'e' && letter !== 'r') continue;
     const entityType = letter === 'e' ? 'entry' : 'recurring_rule';

@@ -8,8 +8,8 @@ import { categoryAllocations, remapSplitCategory } from '../../ledger/splits';
 import type { Budget, CategoryIdentity, EntryType, RecurringRule, Transaction, Wallet } from '../../ledger/types';
 import { createPacer } from '../../platform/pacer';
 import type { SyncUnitKey, SyncValue } from '../../vault/syncUnits';
-import type { WalletHead } from './mergeHeads';
-import { headKey, type SyncContent, type UnitChanges, unitPlace } from './SyncContent';
+import type { WalletFrame } from './mergeFrames';
+import { frameKey, type SyncContent, type UnitChanges, unitPlace } from './SyncContent';
 
 /** What brings the records of a wallet and its list of categories together again. */
 export async function reunitedCategories(
@@ -17,13 +17,13 @@ export async function reunitedCategories(
   walletId: string,
   sources: readonly SyncContent[],
 ): Promise<UnitChanges> {
-  const key = headKey(walletId);
-  const head = merged.get(key) as WalletHead | undefined;
-  if (!head) return new Map();
-  const heads = sources.flatMap((source) => (source.get(key) as WalletHead | undefined) ?? []);
-  const list = new CategoryList(head.settings.categoryIdentities ?? [], heads);
+  const key = frameKey(walletId);
+  const frame = merged.get(key) as WalletFrame | undefined;
+  if (!frame) return new Map();
+  const frames = sources.flatMap((source) => (source.get(key) as WalletFrame | undefined) ?? []);
+  const list = new CategoryList(frame.settings.categoryIdentities ?? [], frames);
   // A renamed or joined category can be that of any record, also of one that no device has touched.
-  const renamed = heads.some(({ settings }) => settings.categoryIdentities !== head.settings.categoryIdentities);
+  const renamed = frames.some(({ settings }) => settings.categoryIdentities !== frame.settings.categoryIdentities);
   const changes = new Map<SyncUnitKey, SyncValue>();
   const pace = createPacer();
   for (const [unit, value] of renamed ? merged.units() : merged.changes) {
@@ -34,8 +34,8 @@ export async function reunitedCategories(
       letter === 'e' ? list.placeEntry(value as Transaction) : list.placePlan(value as RecurringRule | Budget);
     if (placed !== value) changes.set(unit, placed);
   }
-  const reunited = list.reunite(head);
-  return reunited === head ? changes : changes.set(key, reunited);
+  const reunited = list.reunite(frame);
+  return reunited === frame ? changes : changes.set(key, reunited);
 }
 
 const nameKey = ({ type, name }: Pick<CategoryIdentity, 'type' | 'name'>) => `${type}:${name}`;
@@ -47,7 +47,7 @@ class CategoryList {
 
   constructor(
     private readonly identities: readonly CategoryIdentity[],
-    private readonly heads: readonly WalletHead[],
+    private readonly frames: readonly WalletFrame[],
   ) {
     // Of two ids with one name the same one stays on every device.
     for (const identity of [...identities].sort((a, b) => (a.id < b.id ? -1 : 1))) {
@@ -81,7 +81,9 @@ class CategoryList {
   private find(type: EntryType, name: string, id: string | undefined): CategoryIdentity {
     const known = id === undefined ? undefined : this.byId.get(id);
     if (known) return known;
-    const lost = this.heads.flatMap(({ settings }) => settings.categoryIdentities ?? []).find((each) => each.id === id);
+    const lost = this.frames
+      .flatMap(({ settings }) => settings.categoryIdentities ?? [])
+      .find((each) => each.id === id);
     const returning = lost ?? { id: id ?? '', type, name };
     const identity = this.byName.get(nameKey(returning)) ?? returning;
     this.byId.set(returning.id, identity);
@@ -89,12 +91,12 @@ class CategoryList {
     return identity;
   }
 
-  /** The very same head when nothing about it is out of place. */
-  reunite(head: WalletHead): WalletHead {
+  /** The very same frame when nothing about it is out of place. */
+  reunite(frame: WalletFrame): WalletFrame {
     const identities = [...this.byName.values()];
     const names = (type: EntryType, listed: readonly string[] = []) =>
       listed.filter((name) => this.byName.has(nameKey({ type, name })));
-    const { categories, settings } = head;
+    const { categories, settings } = frame;
     const kept = { income: names('income', categories.income), expense: names('expense', categories.expense) };
     const missing = [...this.used.values()].filter(({ type, name }) => !kept[type].includes(name));
     const unchanged =
@@ -103,9 +105,9 @@ class CategoryList {
       missing.length === 0 &&
       kept.income.length === categories.income.length &&
       kept.expense.length === categories.expense.length &&
-      builtInAreListed(head);
-    if (unchanged) return head;
-    const listed = listCategories({ ...head, categories: kept } as WalletHead as Wallet, missing);
+      builtInAreListed(frame);
+    if (unchanged) return frame;
+    const listed = listCategories({ ...frame, categories: kept } as WalletFrame as Wallet, missing);
     const builtIn = (type: EntryType) =>
       (settings.builtInCategories?.[type] ?? []).filter((name) => listed.categories[type].includes(name));
     return {
@@ -119,7 +121,7 @@ class CategoryList {
   }
 }
 
-function builtInAreListed({ categories, settings }: WalletHead): boolean {
+function builtInAreListed({ categories, settings }: WalletFrame): boolean {
   const { income = [], expense = [] } = settings.builtInCategories ?? {};
   return (
     income.every((name) => categories.income.includes(name)) &&

@@ -4,10 +4,10 @@ import { createPacer } from '../../platform/pacer';
 import { deletionName, type SyncUnitKey, type SyncValue, walletUnits } from '../../vault/syncUnits';
 import { Choices, type ResolvedValues, type SyncDifference, type SyncPath } from './Choices';
 import { reunitedCategories } from './mergeCategories';
-import { mergeHeads, type WalletHead } from './mergeHeads';
+import { mergeFrames, type WalletFrame } from './mergeFrames';
 import { mergeDeletion, mergeEntry, sameContent, type Versions } from './mergeRecords';
 import { wholeTransfers } from './mergeTransfers';
-import { headKey, lastWalletGone, type SyncContent, unitPlace } from './SyncContent';
+import { frameKey, lastWalletGone, type SyncContent, unitPlace } from './SyncContent';
 import { sameForSync } from './stableValue';
 
 export interface MergedContent {
@@ -89,7 +89,7 @@ class ContentMerge {
 
   private async mergeWallet(walletId: string, keys: readonly SyncUnitKey[]): Promise<void> {
     const path: SyncPath = `wallet/${walletId}`;
-    const { base, local, remote } = this.versions<WalletHead>(headKey(walletId));
+    const { base, local, remote } = this.versions<WalletFrame>(frameKey(walletId));
     const currencyPath: SyncPath = `${path}/currency`;
     const resolvedPath = [path, currencyPath].find((each) => this.choices.isResolved(each));
     if (resolvedPath) this.putWallet(walletId, this.choices.resolvedValue(resolvedPath));
@@ -98,7 +98,8 @@ class ContentMerge {
     else {
       // Settings have no revisions. Older ones may only be back because the storage shows an earlier state again.
       const past = this.choices.isAssumed && base && wasChangedBefore(remote, base) ? undefined : base;
-      if (local !== remote) this.put(headKey(walletId), mergeHeads(this.choices, path, past, local, remote, this.now));
+      if (local !== remote)
+        this.put(frameKey(walletId), mergeFrames(this.choices, path, past, local, remote, this.now));
       for (const entity of entitiesOf(keys)) {
         this.mergeEntity(walletId, entity);
         await this.pace();
@@ -157,12 +158,12 @@ class ContentMerge {
     const same = (first: SyncContent, second: SyncContent | undefined) =>
       second !== undefined && keys.every((key) => sameForSync(first.get(key), second.get(key)));
     if (same(this.local, this.remote)) return;
-    const isAdded = !this.base && !this.local.get(headKey(walletId));
+    const isAdded = !this.base && !this.local.get(frameKey(walletId));
     // A wallet goes without a record of it, so a missing one may never have been there.
-    const mayBeUnknown = this.choices.isAssumed && !this.remote.get(headKey(walletId));
+    const mayBeUnknown = this.choices.isAssumed && !this.remote.get(frameKey(walletId));
     if (isAdded || (same(this.local, this.base) && !mayBeUnknown)) {
       for (const key of keys) this.put(key, this.remote.get(key));
-    } else if (this.base ? !same(this.remote, this.base) : this.remote.get(headKey(walletId))) {
+    } else if (this.base ? !same(this.remote, this.base) : this.remote.get(frameKey(walletId))) {
       this.leaveWalletOpen(path, walletId);
     }
   }
@@ -180,9 +181,9 @@ class ContentMerge {
 
   /** Each device may have removed the wallets that the other one kept. */
   private keepOneWallet(touched: ReadonlyMap<string, unknown>): void {
-    const isGone = (walletId: string) => this.local.get(headKey(walletId)) && !this.merged.get(headKey(walletId));
+    const isGone = (walletId: string) => this.local.get(frameKey(walletId)) && !this.merged.get(frameKey(walletId));
     if (![...touched.keys()].some(isGone) || this.merged.walletIds().length > 0) return;
-    const removed = [...touched.keys()].filter((id) => this.local.get(headKey(id)) || this.remote.get(headKey(id)));
+    const removed = [...touched.keys()].filter((id) => this.local.get(frameKey(id)) || this.remote.get(frameKey(id)));
     const open = removed.filter((id) => !this.choices.isResolved(`wallet/${id}`));
     if (open.length === 0) throw lastWalletGone();
     for (const id of open) {
@@ -230,9 +231,10 @@ export function entityOf(key: SyncUnitKey): Entity | undefined {
   return letter && { letter, id };
 }
 
-const wasChangedBefore = (head: WalletHead, other: WalletHead) => head.settings.updatedAt < other.settings.updatedAt;
+const wasChangedBefore = (frame: WalletFrame, other: WalletFrame) =>
+  frame.settings.updatedAt < other.settings.updatedAt;
 
-function sameCurrency(local: WalletHead, remote: WalletHead): boolean {
-  const currency = ({ settings }: WalletHead) => [settings.baseCurrency, settings.currencyPrecision];
+function sameCurrency(local: WalletFrame, remote: WalletFrame): boolean {
+  const currency = ({ settings }: WalletFrame) => [settings.baseCurrency, settings.currencyPrecision];
   return local === remote || sameForSync(currency(local), currency(remote));
 }

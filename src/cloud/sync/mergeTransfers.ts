@@ -6,8 +6,8 @@ import type { Tombstone, Transaction } from '../../ledger/types';
 import { detachedTransfer } from '../../ledger/wallet/copies';
 import { createPacer } from '../../platform/pacer';
 import type { SyncUnitKey } from '../../vault/syncUnits';
-import type { WalletHead } from './mergeHeads';
-import { headKey, type SyncContent, type UnitChanges, unitPlace } from './SyncContent';
+import type { WalletFrame } from './mergeFrames';
+import { frameKey, type SyncContent, type UnitChanges, unitPlace } from './SyncContent';
 
 interface Member {
   readonly key: SyncUnitKey;
@@ -71,7 +71,7 @@ function withBothSides(
   if (sides.length === 2) return members;
   const [left] = sides;
   const walletId = left?.entry.linkedWalletId;
-  const wallet = walletId === undefined ? undefined : (merged.get(headKey(walletId)) as WalletHead | undefined);
+  const wallet = walletId === undefined ? undefined : (merged.get(frameKey(walletId)) as WalletFrame | undefined);
   if (!left || !wallet) return undefined;
   const other = versions
     .filter((version) => version.some(({ key }) => key === left.key))

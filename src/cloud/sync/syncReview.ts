@@ -4,8 +4,8 @@ import { precisionDigits } from '../../localization/currencies';
 import { text } from '../../localization/translate';
 import type { SyncUnitKey } from '../../vault/syncUnits';
 import type { ResolvedValues, SyncDifference, SyncPath } from './Choices';
-import type { WalletHead } from './mergeHeads';
-import { headKey, type SyncContent } from './SyncContent';
+import type { WalletFrame } from './mergeFrames';
+import { frameKey, type SyncContent } from './SyncContent';
 import { sameForSync, syncFingerprint } from './stableValue';
 
 export interface SyncAlternative {
@@ -90,17 +90,17 @@ async function reviewConflict(group: readonly SyncDifference[], device: SyncCont
 }
 
 /** What tells a person which wallet it is, and what its numbers mean. */
-function wordsOf({ settings: { walletName, baseCurrency: currency, currencyPrecision } }: WalletHead) {
+function wordsOf({ settings: { walletName, baseCurrency: currency, currencyPrecision } }: WalletFrame) {
   return { walletName, currency, minorDigits: precisionDigits(currencyPrecision, currency) };
 }
 
 const LETTERS: Readonly<Record<string, string>> = { entry: 'e', schedule: 'r', budget: 'b' };
 
 /** What a device has at a path. */
-function valueAt(content: SyncContent, path: SyncPath): { readonly wallet?: WalletHead; readonly value?: unknown } {
+function valueAt(content: SyncContent, path: SyncPath): { readonly wallet?: WalletFrame; readonly value?: unknown } {
   const [, walletId, kind, ...rest] = path.split('/');
   if (walletId === undefined) return { value: content.get('p') };
-  const wallet = content.get(headKey(walletId)) as WalletHead | undefined;
+  const wallet = content.get(frameKey(walletId)) as WalletFrame | undefined;
   if (!wallet) return {};
   if (kind === undefined || kind === 'currency') return { wallet, value: content.wallet(walletId) };
   if (kind === 'openingBalance') return { wallet, value: wallet.openingBalance };

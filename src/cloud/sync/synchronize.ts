@@ -13,7 +13,7 @@ import type { CloudAccess } from './cloudAccess';
 import { pruneSyncHistory } from './pruneSyncHistory';
 import { type DeviceContent, readDevice } from './readDevice';
 import { type SyncFileEntry, stillArriving } from './revision';
-import { isHeadKey, type SyncContent, snapshotWithChanges } from './SyncContent';
+import { isFrameKey, type SyncContent, snapshotWithChanges } from './SyncContent';
 import { SyncOvertakenError } from './SyncOvertakenError';
 import { sendReceipts, sendRevision } from './sendRevision';
 import { sameForSync } from './stableValue';
@@ -97,10 +97,10 @@ class SyncCycle {
     const headIds = this.headEntries.map(({ revision }) => revision);
     if (answer) await this.assertSameReview(answer.plan, headIds);
     const heads = await this.states.readHeads(this.headEntries);
-    let merged = await this.states.merge();
+    let merged = await this.states.merge(heads);
     const conflicts = await groupConflicts(merged.differences, this.device.content);
     if (answer) {
-      merged = await this.states.merge(chosenValues(answer, conflicts));
+      merged = await this.states.merge(heads, chosenValues(answer, conflicts));
       if (merged.differences.length > 0) {
         throw new Error(text('The sync choices introduced another conflict. Refresh the review.'));
       }
@@ -209,7 +209,7 @@ function holdsTheSame(first: SyncContent, second: SyncContent): boolean {
     const [here, there] = [first.get(key), second.get(key)];
     if (here === there) continue;
     if (!sameForSync(here, there)) return false;
-    if (!isHeadKey(key) && revisionOf(here) !== revisionOf(there)) return false;
+    if (!isFrameKey(key) && revisionOf(here) !== revisionOf(there)) return false;
   }
   return true;
 }

@@ -13,32 +13,32 @@ import type { Versions } from './mergeRecords';
 import { firstInOrder, SYNC_VOLATILE_KEYS, sameForSync } from './stableValue';
 
 /** A wallet without its records. */
-export type WalletHead = Omit<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
+export type WalletFrame = Omit<Wallet, 'transactions' | 'recurringEntries' | 'budgets' | 'tombstones'>;
 
 const TYPES = ['income', 'expense'] as const satisfies EntryType[];
 
-export function mergeHeads(
+export function mergeFrames(
   choices: Choices,
   path: SyncPath,
-  base: WalletHead | undefined,
-  local: WalletHead,
-  remote: WalletHead,
+  base: WalletFrame | undefined,
+  local: WalletFrame,
+  remote: WalletFrame,
   now: string,
-): WalletHead {
-  const members = <Value>(read: (head: WalletHead) => Map<string, Value>, prefer?: (a: Value, b: Value) => Value) =>
+): WalletFrame {
+  const members = <Value>(read: (frame: WalletFrame) => Map<string, Value>, prefer?: (a: Value, b: Value) => Value) =>
     mergeMembers(choices.hasBase, { base: base && read(base), local: read(local), remote: read(remote) }, prefer);
-  const lists = (read: (head: WalletHead) => Partial<CategoryNames> | undefined): CategoryNames =>
-    byType((type) => [...members((head) => new Map((read(head)?.[type] ?? []).map((name) => [name, name]))).keys()]);
+  const lists = (read: (frame: WalletFrame) => Partial<CategoryNames> | undefined): CategoryNames =>
+    byType((type) => [...members((frame) => new Map((read(frame)?.[type] ?? []).map((name) => [name, name]))).keys()]);
 
   const identities = members(
     ({ settings }) => new Map((settings.categoryIdentities ?? []).map((each) => [each.id, each])),
   );
   const cachedRates = members(({ settings }) => new Map(Object.entries(settings.cachedRates ?? {})), laterRate);
   const categoryColors: CategoryColors = byType((type) =>
-    Object.fromEntries(members((head) => new Map(Object.entries(head.categoryColors[type])))),
+    Object.fromEntries(members((frame) => new Map(Object.entries(frame.categoryColors[type])))),
   );
-  const merged: WalletHead = {
-    ...Object.fromEntries(members((head) => new Map(Object.entries(membersOfLater(head))))),
+  const merged: WalletFrame = {
+    ...Object.fromEntries(members((frame) => new Map(Object.entries(membersOfLater(frame))))),
     openingBalance:
       choices.choose(
         `${path}/openingBalance` as SyncPath,
@@ -46,7 +46,7 @@ export function mergeHeads(
         local.openingBalance,
         remote.openingBalance,
       ) ?? 0,
-    categories: lists((head) => head.categories),
+    categories: lists((frame) => frame.categories),
     categoryColors,
     settings: {
       ...mergeSettings(choices, path, base?.settings, local.settings, remote.settings),
@@ -56,12 +56,12 @@ export function mergeHeads(
     },
   };
   // The same record, where nothing is new, keeps a wallet from being sent and stored again.
-  const unchanged = [remote, local].find((head) => sameForSync(head, merged));
+  const unchanged = [remote, local].find((frame) => sameForSync(frame, merged));
   return unchanged ?? { ...merged, settings: { ...merged.settings, updatedAt: now } };
 }
 
 /** What a later version keeps on a wallet, and another device may have brought. */
-function membersOfLater({ openingBalance, categories, categoryColors, settings, ...later }: WalletHead): object {
+function membersOfLater({ openingBalance, categories, categoryColors, settings, ...later }: WalletFrame): object {
   return later;
 }
 
