@@ -225,6 +225,14 @@ test('an enlarged page cuts nothing off', async ({ openDevice }) => {
   await createVault(page, { look });
   await openEditor(page);
   await look();
+  await page.keyboard.press('Escape');
+  await addExpense(page, { amount: '12', name: 'Music', category: 'Groceries', monthly: true });
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Repeating transactions/ }).click();
+  await look();
+  await page.getByRole('button', { name: 'Edit schedule' }).click();
+  await page.getByText('Choose date').first().waitFor();
+  await look();
 });
 
 test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({ layer: { position: 'absolute', end: 0, pointe
 
 const GROUND_RISE = space.lg;
 /** Down to the deck. */
-const FOOT = space.md;
+const FOOT = space.md + space.sm;
 
 const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { hyphenated } from '../display/hyphenated';
 import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { ArrowStep } from '../interaction/arrowKeys';
@@ -86,7 +87,7 @@ const useChoiceStyles = createThemedStyles((colors) =>
     divided: { borderBottomWidth: StyleSheet.hairlineWidth },
     chosenRow: { backgroundColor: colors.secondaryContainer },
     copy: { flex: 1 },
-    label: { color: colors.ink, ...type.text },
+    label: { color: colors.ink, ...type.text, ...hyphenated },
     strong: { fontWeight: '600' },
     description: { color: colors.muted, ...type.caption },
   }),

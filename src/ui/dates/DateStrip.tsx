@@ -189,7 +189,9 @@ const useStripStyles = createThemedStyles((colors, outline) =>
     toggle: {
       minHeight: layout.rowHeight,
       paddingHorizontal: layout.cardInset,
+      paddingVertical: space.sm,
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       gap: space.sm,
       borderRadius: radius.control,

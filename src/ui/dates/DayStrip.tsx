@@ -13,7 +13,7 @@ import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { layout, space } from '../layout/tokens';
 import { isReducedMotion } from '../motion/reducedMotion';
-import { createThemedStyles } from '../theme/createThemedStyles';
+import { EdgeFades } from '../pages/EdgeFades';
 import type { DayMark } from './DayMarks';
 import { StripDay } from './StripDay';
 
@@ -37,7 +37,6 @@ export function DayStrip({
   ...cell
 }: DaysProps & { readonly days: readonly DateKey[] }) {
   const { fontScale } = useWindowDimensions();
-  const styles = useStyles();
   const [{ attach, measure, measureContent, keepFrame, select }] = useState(() => new StripScroll());
   useEffect(() => select(selectedDate), [select, selectedDate]);
   return (
@@ -65,8 +64,7 @@ export function DayStrip({
           />
         ))}
       </ScrollView>
-      <View aria-hidden style={[styles.fade, styles.left]} />
-      <View aria-hidden style={[styles.fade, styles.right]} />
+      <EdgeFades />
     </View>
   );
 }
@@ -133,12 +131,7 @@ function countsFromEnd(): boolean {
   return Platform.OS === 'web' && isRtl();
 }
 
-const useStyles = createThemedStyles(({ background }) =>
-  StyleSheet.create({
-    toEdges: { marginHorizontal: -layout.screenInset },
-    days: { gap: space.sm, paddingVertical: space.xs, paddingHorizontal: layout.screenInset },
-    fade: { position: 'absolute', top: 0, bottom: 0, width: layout.screenInset, pointerEvents: 'none' },
-    left: { left: 0, backgroundImage: `linear-gradient(to right, ${background}, ${background}00)` },
-    right: { right: 0, backgroundImage: `linear-gradient(to left, ${background}, ${background}00)` },
-  }),
-);
+const styles = StyleSheet.create({
+  toEdges: { marginHorizontal: -layout.screenInset },
+  days: { gap: space.sm, paddingVertical: space.xs, paddingHorizontal: layout.screenInset },
+});

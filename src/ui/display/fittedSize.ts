@@ -14,6 +14,11 @@ export function fitsLine(amount: string, size: number, width: number): boolean {
   return smallest(size) * relativeWidth(amount) <= width;
 }
 
+/** The largest font size at which texts stand beside each other in this width. */
+export function rowSize(texts: readonly string[], width: number): number {
+  return width / relativeWidth(texts.join(''));
+}
+
 /** The largest font size at which no word is wider than this. An amount and its currency are one word. */
 export function wordSize(text: string, width: number): number {
   return width / Math.max(...text.split(' ').map(relativeWidth));

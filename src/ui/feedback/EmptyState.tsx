@@ -5,6 +5,7 @@ import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
 import { heading } from '../interaction/heading';
 import { iconSize, radius, space, type } from '../layout/tokens';
+import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -21,6 +22,7 @@ interface EmptyStateProps {
 export function EmptyState({ icon, title, text, action }: EmptyStateProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const large = useLargeText();
   return (
     <View style={styles.place}>
       <View aria-hidden style={styles.disc}>
@@ -32,7 +34,7 @@ export function EmptyState({ icon, title, text, action }: EmptyStateProps) {
         </Text>
       ) : null}
       <Text style={styles.text}>{tr(text)}</Text>
-      {action ? <Button {...action} style={styles.button} /> : null}
+      {action ? <Button {...action} style={large ? styles.wide : styles.button} /> : null}
     </View>
   );
 }
@@ -53,6 +55,7 @@ const useStyles = createThemedStyles((colors) =>
     },
     title: { color: colors.ink, ...type.heading, textAlign: 'center' },
     text: { maxWidth: 280, color: colors.muted, ...type.text, textAlign: 'center' },
+    wide: { alignSelf: 'stretch', marginTop: space.md },
     button: { minWidth: 240, maxWidth: '100%', marginTop: space.md },
   }),
 );

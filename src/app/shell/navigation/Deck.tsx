@@ -28,6 +28,9 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const low = height < layout.shortWindow; // and gets more room from the deck
   const { usableWidth } = useContentLayout();
   const stacked = isDeckStacked(usableWidth, fontScale);
+  const besides = stacked ? 2 * space.sm : 2 * layout.screenInset + ADD + space.md;
+  const labelRoom = (usableWidth - besides - 2 * space.sm) / Math.max(1, fontScale);
+  const tightRoom = stacked || usableWidth < NARROW ? labelRoom : undefined;
   return (
     <View
       role="navigation"
@@ -42,7 +45,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
       <View aria-hidden style={styles.ground} />
       <View style={[styles.row, stacked && styles.stacked, low && styles.closer]}>
         <View style={[styles.deck, !stacked && styles.besideAdd, low && styles.lowDeck]}>
-          <TabList {...tabs} tight={stacked || usableWidth < NARROW} low={low} />
+          <TabList {...tabs} tightRoom={tightRoom} low={low} />
         </View>
         <Pressable
           ref={addButton}
@@ -60,6 +63,8 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
 
 /** Below this width, long names of tabs need the room of short ones. */
 const NARROW = 350;
+/** The add button. */
+const ADD = 54;
 const GROUND_RISE = space.lg;
 const SHADOW = '0 2px 12px #00000014';
 
@@ -108,8 +113,8 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
     },
     besideAdd: { flex: 1 },
     add: {
-      width: 54,
-      height: 54,
+      width: ADD,
+      height: ADD,
       borderRadius: radius.round,
       borderWidth: 1,
       borderColor: colors.actionFill,

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { rowSize } from '../../../ui/display/fittedSize';
 import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
@@ -14,23 +15,20 @@ import { type TabName, tabIcons } from '../tabs';
 interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   /** One below the other, each label beside its icon. */
   readonly vertical?: boolean;
-  /** There is hardly room for the labels, so each takes what it needs. */
-  readonly tight?: boolean;
+  /** What there is for the labels, where that is hardly enough. Each takes what it needs. */
+  readonly tightRoom?: number | undefined;
   /** As low as a finger allows. */
   readonly low?: boolean;
 }
 
 /** The buttons that lead from tab to tab. */
-export function TabList({
-  state,
-  descriptors,
-  navigation,
-  vertical = false,
-  tight = false,
-  low = false,
-}: TabListProps) {
+export function TabList({ state, descriptors, navigation, vertical = false, tightRoom, low = false }: TabListProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const tight = tightRoom !== undefined;
+  const titles = state.routes.map(({ key }) => descriptors[key]?.options.title ?? '');
+  // Where not all names have room, only that of the open tab is seen.
+  const allNamed = !tight || rowSize(titles, tightRoom) >= SMALL;
 
   const open = (index: number) => {
     const route = state.routes[index];
@@ -50,7 +48,7 @@ export function TabList({
       {state.routes.map((route, index) => {
         const selected = index === state.index;
         const icon = tabIcons[route.name as TabName];
-        const label = descriptors[route.key]?.options.title;
+        const label = titles[index];
         return (
           <Pressable
             key={route.key}
@@ -81,9 +79,11 @@ export function TabList({
                     size={iconSize.header}
                     color={color}
                   />
-                  <Text style={[vertical ? styles.rowLabel : styles.label, tight && styles.smallLabel, { color }]}>
-                    {label}
-                  </Text>
+                  {allNamed || selected ? (
+                    <Text style={[vertical ? styles.rowLabel : styles.label, tight && styles.smallLabel, { color }]}>
+                      {label}
+                    </Text>
+                  ) : null}
                 </>
               );
             }}
@@ -93,6 +93,8 @@ export function TabList({
     </View>
   );
 }
+
+const SMALL = 10;
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
@@ -105,7 +107,7 @@ const useStyles = createThemedStyles((colors) =>
     tight: { flexBasis: 'auto' },
     low: { minHeight: layout.controlHeight, gap: 0 },
     label: { maxWidth: '100%', ...type.badge, textAlign: 'center', ...hyphenated },
-    smallLabel: { fontSize: 10 },
+    smallLabel: { fontSize: SMALL },
     rowLabel: { flexShrink: 1, minHeight: layout.cardInset, ...type.strong },
   }),
 );

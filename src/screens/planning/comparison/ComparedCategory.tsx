@@ -10,6 +10,7 @@ import { OUTLINE_INSIDE, pressedFill } from '../../../ui/interaction/pressedFill
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { spoken } from '../../../ui/interaction/spoken';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -34,6 +35,7 @@ interface ComparedCategoryProps {
 export function ComparedCategory({ wallet, compared, expanded, onToggle, last }: ComparedCategoryProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
+  const large = useLargeText();
   const colors = useThemeColors();
   const label = categoryLabel(wallet, 'expense', compared.category);
   const change = changeText(compared.change);
@@ -58,12 +60,18 @@ export function ComparedCategory({ wallet, compared, expanded, onToggle, last }:
           aria-label={rowLabel(title)}
           aria-expanded={expanded}
           onPress={onToggle}
-          style={(state) => [styles.head, styles.control, OUTLINE_INSIDE, pressedFill(state, colors)]}
+          style={(state) => [
+            styles.head,
+            large && styles.wrapped,
+            styles.control,
+            OUTLINE_INSIDE,
+            pressedFill(state, colors),
+          ]}
         >
           {head}
         </Pressable>
       ) : (
-        <View accessible role="group" aria-label={title} style={styles.head}>
+        <View accessible role="group" aria-label={title} style={[styles.head, large && styles.wrapped]}>
           {head}
         </View>
       )}
@@ -110,6 +118,7 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.sm,
     },
+    wrapped: { flexWrap: 'wrap' },
     control: { minHeight: layout.controlHeight, paddingVertical: space.sm },
     label: { flexShrink: 1, color: colors.ink, ...type.strong },
     change: { flexGrow: 1, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },

@@ -37,7 +37,7 @@ export function SpendingFigures({ state, shown }: SpendingFiguresProps) {
           numericValue={amount}
           style={[styles.amount, { fontSize: fittedSize(text, type.figure.fontSize, width) }]}
         />
-        <PaceLine shown={shown} tick={reading.shown} width={width} />
+        <PaceLine shown={shown} tick={reading.shown} />
       </View>
       <SpendingRuler state={state} shown={shown} reading={reading} />
     </View>
@@ -47,35 +47,31 @@ export function SpendingFigures({ state, shown }: SpendingFiguresProps) {
 interface PaceLineProps {
   readonly shown: ShownSpending;
   readonly tick: number | undefined;
-  readonly width: number;
 }
 
 /** Keeps the room for the longest line that a finger can bring, so that the ruler does not move under it. */
-function PaceLine({ shown, tick, width }: PaceLineProps) {
+function PaceLine({ shown, tick }: PaceLineProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const largeText = useLargeText();
-  const [measured, setMeasured] = useState({ text: '', width: 0, height: 0 });
+  const numberOfLines = useLargeText() ? undefined : 2;
   const descriptions = shown.timeline.ticks.map((_, index) => tickDescription(index, shown));
-  const longest = descriptions.reduce((a, b) => (b.length > a.length ? b : a), '');
-  const line: ToneText | undefined =
-    tick === undefined ? spendingPace(shown) : { text: descriptions[tick] ?? '', tone: 'muted' };
-  const lines = { numberOfLines: largeText ? undefined : 2 };
+  const pace = spendingPace(shown);
+  const line: ToneText | undefined = tick === undefined ? pace : { text: descriptions[tick] ?? '', tone: 'muted' };
+  const longest = descriptions.reduce((a, b) => (b.length > a.length ? b : a), pace?.text ?? '');
+  const isLongest = line?.text === longest;
   return (
-    <View style={{ minHeight: Math.max(type.text.lineHeight, measured.height) }}>
-      <Text {...lines} style={[styles.pace, line && { color: colors[line.tone] }]}>
-        {line?.text}
-      </Text>
-      {measured.text === longest && measured.width === width ? null : (
-        <Text
-          aria-hidden
-          {...lines}
-          onLayout={({ nativeEvent }) => setMeasured({ text: longest, width, height: nativeEvent.layout.height })}
-          style={[styles.pace, styles.unseen]}
-        >
+    <View style={styles.line}>
+      {isLongest ? null : (
+        <Text aria-hidden numberOfLines={numberOfLines} style={[styles.pace, styles.room]}>
           {longest}
         </Text>
       )}
+      <Text
+        numberOfLines={numberOfLines}
+        style={[styles.pace, !isLongest && styles.over, line && { color: colors[line.tone] }]}
+      >
+        {line?.text}
+      </Text>
     </View>
   );
 }
@@ -85,6 +81,8 @@ const useStyles = createThemedStyles((colors) =>
     figures: { gap: space.md },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure },
     pace: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.text },
-    unseen: { position: 'absolute', start: 0, end: 0, opacity: 0 },
+    line: { minHeight: type.text.lineHeight },
+    room: { opacity: 0 },
+    over: { position: 'absolute', top: 0, start: 0, end: 0 },
   }),
 );

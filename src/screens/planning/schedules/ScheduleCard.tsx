@@ -10,6 +10,7 @@ import { Switch } from '../../../ui/controls/Switch';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { layout, space, type } from '../../../ui/layout/tokens';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { useStayInView } from '../../../ui/layout/useStayInView';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -67,7 +68,7 @@ function ScheduleHead({ rule, schedules: { busy, panel, change } }: ScheduleProp
     <>
       <Row last start={<RowInitial name={title.trim() || 'R'} />}>
         <RowText label={title} value={scheduleLines(rule)} />
-        <View style={styles.end}>
+        <View style={useLargeText() ? styles.below : styles.end}>
           <AnimatedNumberText value={formatCurrency(amount)} numericValue={amount} style={styles.amount} />
           <Switch
             label={tr(active ? text('Pause {name}') : text('Resume {name}'), undefined, { name: title })}
@@ -90,13 +91,16 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     /** The switch's touch area reaches below the texts, so that the amount stands in line with the name. */
     end: { alignItems: 'flex-end', marginBottom: -10 },
+    below: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     amount: { color: colors.ink, ...type.strong },
     error: { paddingHorizontal: layout.cardInset, paddingBottom: space.md },
     actions: {
       paddingHorizontal: layout.cardInset,
       paddingVertical: space.xs, // for the ring of a button that has the focus, which the card would cut off
       flexDirection: 'row',
+      flexWrap: 'wrap',
       justifyContent: 'space-between',
+      columnGap: space.md,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: colors.border,
     },

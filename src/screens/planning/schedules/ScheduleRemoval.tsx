@@ -65,6 +65,6 @@ const useStyles = createThemedStyles((colors) =>
     question: { color: colors.ink, ...type.heading },
     explanation: { color: colors.inkSoft, ...type.text },
     choice: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
-    confirm: { flexGrow: 1 },
+    confirm: { flexGrow: 1, flexShrink: 1 },
   }),
 );

@@ -62,7 +62,9 @@ export function ActivityControls(props: ActivityControlsProps) {
       <ActivityTypeFilter value={filters.type} onChange={(type) => onChange({ type })} />
       {children}
       <Leaving>
-        {active.length > 0 ? <FilterPills active={active} onChange={removePill} onReset={removeAll} /> : null}
+        {active.length > 0 ? (
+          <FilterPills active={active} inPane={inPane} onChange={removePill} onReset={removeAll} />
+        ) : null}
       </Leaving>
     </View>
   );

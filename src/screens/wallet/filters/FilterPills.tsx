@@ -2,27 +2,30 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { RING_ROOM } from '../../../ui/layout/focusRing';
-import { space } from '../../../ui/layout/tokens';
+import { layout, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
 import { Appear } from '../../../ui/motion/Appear';
 import { MotionItem } from '../../../ui/motion/MotionItem';
+import { EdgeFades } from '../../../ui/pages/EdgeFades';
 import { type ActiveFilter, type ActivityFilters, THIS_MONTH } from './activityFilters';
 
 interface FilterPillsProps {
   readonly active: readonly ActiveFilter[];
+  /** Which keeps its own distance from the edges. */
+  readonly inPane: boolean;
   readonly onChange: (changes: Partial<ActivityFilters>) => void;
   readonly onReset: () => void;
 }
 
-/** The filters that are on. A press takes one away. */
-export function FilterPills({ active, onChange, onReset }: FilterPillsProps) {
+/** The filters that are on, in one row that runs to the edges of the page. A press takes one away. */
+export function FilterPills({ active, inPane, onChange, onReset }: FilterPillsProps) {
+  const edge = inPane ? RING_ROOM : layout.screenInset;
   return (
-    <Appear>
+    <Appear style={{ marginVertical: -RING_ROOM, marginHorizontal: -edge }}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.row}
+        contentContainerStyle={[styles.row, { paddingHorizontal: edge }]}
       >
         {active.map(({ name, label, color }) => (
           <MotionItem key={name}>
@@ -38,11 +41,11 @@ export function FilterPills({ active, onChange, onReset }: FilterPillsProps) {
         ))}
         <TextButton label={text('Clear all')} onPress={onReset} />
       </ScrollView>
+      <EdgeFades width={edge} />
     </Appear>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { margin: -RING_ROOM },
-  row: { padding: RING_ROOM, alignItems: 'center', gap: space.sm },
+  row: { paddingVertical: RING_ROOM, alignItems: 'center', gap: space.sm },
 });

@@ -8,8 +8,10 @@ import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { useToday } from '../../../ui/dates/useToday';
 import { fittedSize } from '../../../ui/display/fittedSize';
+import { hyphenated } from '../../../ui/display/hyphenated';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
+import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -52,6 +54,7 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
             accessibilityLabel={tr(hidden ? 'Show balance' : 'Hide balance')}
             accessibilityHint={tr('Only the balance and forecast are hidden. Other amounts remain visible.')}
             onPress={() => onHide(!hidden)}
+            style={useLargeText() && styles.closer}
           />
           <View style={styles.space} />
           <IconButton
@@ -105,7 +108,9 @@ const useStyles = createThemedStyles((colors) =>
       backgroundImage: `linear-gradient(180deg, ${colors.balanceSurfaceTop} 0%, ${colors.balanceSurface} 82%)`,
     },
     heading: { flexDirection: 'row', alignItems: 'center' },
-    label: { color: colors.inkSoft, ...type.strong },
+    label: { flexShrink: 1, color: colors.inkSoft, ...type.strong, ...hyphenated },
+    /** Its icon is smaller than the button. */
+    closer: { marginHorizontal: -10 },
     space: { flex: 1 },
     details: { marginEnd: -space.md },
     figure: { flexDirection: 'row', alignItems: 'flex-end' },
