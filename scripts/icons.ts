@@ -17,6 +17,8 @@ await draw('assets/icon.png', { size: 1024, background: GREEN, emblemShare: 0.6 
 // Android cuts this layer to a shape of its own: what must be seen stays inside the middle two thirds.
 await draw('assets/icon-foreground.png', { size: 1024, background: 'transparent', emblemShare: 0.45 });
 await draw('assets/splash-logo.png', { size: 512, background: GREEN, emblemShare: 0.6, rounded: true });
+// On the home screen of an iPhone or iPad, which rounds it by itself.
+await draw('public/apple-touch-icon.png', { size: 180, background: GREEN, emblemShare: 0.6 });
 // In the status bar Android takes its shape alone and fills it.
 await draw('assets/notification-icon.png', { size: 96, background: 'transparent', emblemShare: 0.85 });
 await browser.close();
