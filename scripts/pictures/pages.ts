@@ -44,7 +44,9 @@ const ALL_LOOKS: readonly Look[] = Object.entries(LOCALES).flatMap(([language, l
     })),
   ),
 );
-const LOOKS = ALL_LOOKS.filter(({ name, language }) => (named.some(isLook) ? named.includes(name) : language !== 'fr'));
+const LOOKS = ALL_LOOKS.filter(({ name, language }) =>
+  named.some(isLook) ? named.includes(name) : ['en', 'ar'].includes(language),
+);
 
 rmSync(FOLDER, { recursive: true, force: true });
 mkdirSync(FOLDER, { recursive: true });

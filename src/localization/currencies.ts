@@ -2,12 +2,12 @@ import {
   ARABIC_CURRENCY_SYMBOLS,
   CURRENCY_MINOR_DIGITS,
   CURRENCY_PRECISION_VERSION,
-  type CurrencyNames,
   ENABLED_FIAT_CURRENCIES,
   FALLBACK_CURRENCY_NAMES,
   FIXED_CURRENCY_SYMBOLS,
 } from './currencyData';
 import { displayNames, numberFormatter } from './formatters';
+import { resolveLanguage } from './languages';
 
 /** What the amounts of one wallet mean: its own decimal places where they differ from the standard. */
 export interface CurrencyPrecision {
@@ -112,7 +112,8 @@ function localizedCurrencyName(code: string, locale: string): string {
   } catch {
     // No names on this engine, or none for this locale: ours follow.
   }
-  return FALLBACK_CURRENCY_NAMES.get(code)?.[fallbackNames(locale)] ?? code;
+  const ours: Readonly<Record<string, string>> | undefined = FALLBACK_CURRENCY_NAMES.get(code);
+  return ours?.[resolveLanguage(locale)] ?? code;
 }
 
 function localizedCurrencySymbol(code: string, locale: string): string {
@@ -137,12 +138,6 @@ function localizedCurrencySymbol(code: string, locale: string): string {
   } catch {
     return code;
   }
-}
-
-/** The column of the built-in names that a locale reads. */
-function fallbackNames(locale: string): keyof CurrencyNames {
-  if (isArabic(locale)) return 'ar';
-  return locale.toLowerCase().startsWith('fr') ? 'fr' : 'en';
 }
 
 function unsupportedCurrency(): Error {

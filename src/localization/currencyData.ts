@@ -64,7 +64,7 @@ export const ARABIC_CURRENCY_SYMBOLS: ReadonlyMap<string, string> = new Map([
   ['AED', 'د.إ'],
 ]);
 
-export type CurrencyNames = Readonly<Record<LanguageCode, string>>;
+type CurrencyNames = Readonly<Record<LanguageCode, string>>;
 
 /** Names for engines that know none. */
 export const FALLBACK_CURRENCY_NAMES: ReadonlyMap<string, CurrencyNames> = new Map([
