@@ -101,7 +101,10 @@ test('what both devices have changed differently is decided once, by their owner
   await changeLunch(desk, '40');
   await syncNow(phone);
   await syncNow(desk);
+  await button(desk, 'Review sync conflicts').waitFor();
+  expect(await button(desk, 'Dismiss notice').count()).toBe(0); // it would point to this page
   await desk.keyboard.press('Escape');
+  await button(desk, 'Dismiss notice').waitFor();
   await button(desk, 'Review sync conflicts').click(); // in the list of the settings, which leads there at once
   await desk.getByText(/Reviewed 0 of 1/).waitFor();
   await desk.keyboard.press('Escape');

@@ -120,6 +120,11 @@ test('keys and labels lead through the editor, and what is typed over an amount 
     expect(await field()).toBe(name);
   }
 
+  await button(page, 'Groceries').click();
+  await button(page, 'All categories').click();
+  await page.getByRole('menuitemradio', { name: 'Groceries', checked: true }).waitFor();
+  await page.keyboard.press('Escape');
+
   await button(page, 'New category').click();
   await page.getByLabel('New category name').fill('Music');
   await page.keyboard.press('Control+Enter');

@@ -114,14 +114,15 @@ const PAUSED = text('Cloud sync paused. Open Backup & sync in Settings to reconn
 /** The notice of the shell tells what synchronisation waits for, until that is over. */
 function tellSyncTroubles(root: Root): () => void {
   let told = '';
-  return cloudOf(root).syncState.follow(troubleOf, (trouble = '') => {
+  return cloudOf(root).syncState.follow(syncTrouble, (trouble = '') => {
     if (trouble) root.state.set({ notice: trouble });
     else if (root.state.get().notice === told) root.state.set({ notice: '' });
     told = trouble;
   });
 }
 
-function troubleOf(state: CloudSyncState): string | undefined {
+/** What the shell says of it, as English source text. */
+export function syncTrouble(state: CloudSyncState): string | undefined {
   switch (syncWaitsFor(state)) {
     case 'review':
       return REVIEW;

@@ -9,8 +9,11 @@ import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
+import { syncTrouble } from '../duties/followCloud';
+import { cloudOf } from '../rootCloud';
 import { useIsUndoShown } from './entries/UndoToast';
 import { useOpenVault, useRootState } from './useOpenVault';
+import { useShell } from './useShell';
 
 interface ShellBannersProps {
   readonly place: Pick<ViewStyle, 'bottom' | 'start'>;
@@ -41,6 +44,8 @@ function useBanner(): ReactElement | null {
   const saveInProgress = useRootState((state) => state.saveInProgress);
   const reviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
   const undoShown = useIsUndoShown();
+  const trouble = useStore(cloudOf(root).syncState, syncTrouble);
+  const onCloudPage = useStore(useShell().view, ({ tab, cloud }) => tab === 'Settings' && cloud);
   if (reviewing) return null;
   if (saveError) {
     return (
@@ -55,7 +60,8 @@ function useBanner(): ReactElement | null {
       </Floating>
     );
   }
-  if (!notice || undoShown) return null;
+  // The page that it points to says the same.
+  if (!notice || undoShown || (onCloudPage && notice === trouble)) return null;
   return (
     <Floating key="notice">
       <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />

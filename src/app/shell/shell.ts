@@ -25,6 +25,8 @@ export interface ShellView {
   readonly selectedDate: DateKey | undefined;
   /** What lies over the tabs: also what repeats, the list of what waits to be confirmed, or two periods compared. */
   readonly over: 'balance' | 'schedules' | 'attention' | 'comparison' | undefined;
+  /** The settings show the page of the cloud. */
+  readonly cloud: boolean;
   /** What the comparison begins with. Absent for the running month. */
   readonly comparedMonth: MonthKey | undefined;
 }
@@ -57,6 +59,7 @@ export function createShell(root: Root): Shell {
       categoryFilter: undefined,
       selectedDate: undefined,
       over: undefined,
+      cloud: false,
       comparedMonth: undefined,
     }),
     addButton: { current: null },

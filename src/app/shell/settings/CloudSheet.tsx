@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { automaticBackupsEnabled } from '../../../cloud/backups/automaticBackupsDue';
 import { syncWaitsFor } from '../../../cloud/sync/SyncSchedule';
 import type { CloudProvider } from '../../../ledger/cloudTypes';
@@ -21,6 +22,7 @@ import { noticeFailure } from '../../commits';
 import type { Root } from '../../root';
 import { cloudOf } from '../../rootCloud';
 import { useOpenVault } from '../useOpenVault';
+import { useShell } from '../useShell';
 import { useBackupLine } from './BackupSection';
 
 /** Backups and synchronisation in the person's own cloud storage. What is begun here goes on when the page is closed. */
@@ -33,6 +35,11 @@ export function CloudSheet({ firstPage, onClose }: Pick<CloudScreenProps, 'first
   const askedBackup = useStore(cloudOf(root).askedBackup);
   const sync = useStore(cloudOf(root).syncState);
   const endOfPage = useEndOfPage();
+  const { view } = useShell();
+  useEffect(() => {
+    view.set({ cloud: true });
+    return () => view.set({ cloud: false });
+  }, [view]);
   const change = (work: () => Promise<void>) => noticeFailure(root, work, () => !endOfPage().aborted);
   return (
     <CloudBackupScreen
