@@ -27,6 +27,8 @@ import { useBackGesture } from './useBackGesture';
 const FORM_WIDTH = 560;
 /** What most pages take beside their picture. Their titles stand where such a page is centred; longer ones rise. */
 const USUAL_HEIGHT = 560;
+/** From this width on, thumbs do not hold the window, and the actions need not stay at its foot. */
+const WIDE = 600;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
 const FADE_HEIGHT = space.section;
 
@@ -69,6 +71,7 @@ export function OnboardingLayout({
     hasForm: Children.toArray(children).length > 0,
     stack,
     mirror: direction === 'rtl',
+    hasHeader: Boolean(header),
     actionsLast,
   });
   const { panes, stacked, following, bare } = arrangement;
@@ -122,6 +125,8 @@ type Arrangement = {
   /** The styles of the two panes, when the hero has one of its own. */
   readonly panes: ReturnType<typeof paneStyles>;
   readonly stacked: boolean;
+  /** Title, form and actions stand together, near the middle of the height. */
+  readonly raised: boolean;
   /** The actions scroll with the page. */
   readonly following: boolean;
   /** The hero gives way to the form. */
@@ -135,20 +140,23 @@ type PageParts = {
   readonly hasForm: boolean;
   readonly stack: boolean;
   readonly mirror: boolean;
+  readonly hasHeader: boolean;
   readonly actionsLast: boolean;
 };
 
-function useArrangement({ hasHero, hasForm, stack, mirror, actionsLast }: PageParts): Arrangement {
+function useArrangement({ hasHero, hasForm, hasHeader, stack, mirror, actionsLast }: PageParts): Arrangement {
   const { width, height, fontScale } = useWindowDimensions();
   const mode = useOnboardingMode(stack && hasHero, mirror);
   const stacked = hasHero && mode.kind === 'stack';
   const large = fontScale > LARGE_TEXT;
   const short = height < layout.shortWindow;
   const panes = hasHero ? paneStyles(mode, width) : undefined;
+  const raised = hasHeader && (panes !== undefined || width >= WIDE);
   return {
     panes,
     stacked,
-    following: actionsLast || panes !== undefined || large || short,
+    raised,
+    following: actionsLast || raised || panes !== undefined || large || short,
     bare: large || (short && hasForm),
     narrow: stacked || (hasHero && mode.kind === 'pages'),
   };
@@ -184,7 +192,7 @@ type FormScrollerProps = {
 
 function FormScroller({ arrangement, clearToolbar, header, hero, footer, children }: FormScrollerProps) {
   const styles = useStyles();
-  const { panes, stacked, narrow } = arrangement;
+  const { panes, stacked, raised, narrow } = arrangement;
   const { height, fontScale } = useWindowDimensions();
   const insets = useMobileInsets();
   const [viewportHeight, setViewportHeight] = useState(0);
@@ -209,11 +217,11 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
           !oneColumn && !header && styles.middle,
         ]}
       >
-        {panes && header ? (
+        {raised ? (
           <View style={[styles.rise, { maxHeight: Math.max(0, (height - USUAL_HEIGHT) / 2 - paddingTop) }]} />
         ) : null}
         {/* A new text size changes every height at once: measuring afresh beats mending old sizes. */}
-        <View key={fontScale} style={[styles.body, narrow && styles.narrow, oneColumn && styles.grow]}>
+        <View key={fontScale} style={[styles.body, narrow && styles.narrow, oneColumn && !raised && styles.grow]}>
           {header ? <View style={styles.header}>{header}</View> : null}
           {hero ? (
             <View style={[oneColumn && !header && styles.grow, half, stacked && styles.middle]}>{hero}</View>
