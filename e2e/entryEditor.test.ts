@@ -120,7 +120,7 @@ test('keys and labels lead through the editor, and what is typed over an amount 
     expect(await field()).toBe(name);
   }
 
-  await button(page, 'Groceries').click();
+  await page.getByTestId('entry-categories').getByText('Groceries').click();
   await button(page, 'All categories').click();
   await page.getByRole('menuitemradio', { name: 'Groceries', checked: true }).waitFor();
   await page.keyboard.press('Escape');
