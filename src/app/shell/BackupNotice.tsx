@@ -1,6 +1,8 @@
+import { useContext, useState } from 'react';
 import { settingsDestinations } from '../../screens/settings/destinations';
 import { BackupChangeNotice } from '../../screens/wallet/overview/BackupChangeNotice';
 import { useStore } from '../../ui/display/useStore';
+import { TabShownContext } from '../../ui/layout/screenArea';
 import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
 import { dismissBackupChanges } from '../commands/backups';
@@ -11,7 +13,7 @@ import { useShell } from './useShell';
 export function BackupNotice() {
   const { root } = useOpenVault();
   const shell = useShell();
-  const { changesDue } = useStore(root.backupState);
+  const changesDue = useUnseenChange(useStore(root.backupState, (state) => state.changesDue));
   return (
     <Leaving>
       {changesDue ? (
@@ -24,4 +26,16 @@ export function BackupNotice() {
       ) : null}
     </Leaving>
   );
+}
+
+/** Becomes true only while nobody looks at the wallet: the notice pushes down all that can be pressed there. */
+function useUnseenChange(due: boolean): boolean {
+  const { editor, details } = useShell();
+  const shown = useContext(TabShownContext);
+  const isEditing = useStore(editor, ({ open }) => open);
+  const isReading = useStore(details, ({ open, modal }) => open && modal);
+  const [told, setTold] = useState(due);
+  const next = due && (told || !shown || isEditing || isReading);
+  if (next !== told) setTold(next);
+  return next;
 }

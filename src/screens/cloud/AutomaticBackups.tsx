@@ -26,8 +26,8 @@ export function AutomaticBackups({ actions, disabled }: AutomaticBackupsProps) {
   return (
     <View style={shared.card}>
       <SwitchRow
-        label={tr('Automatic backups')}
-        description={[explanation, actions.busy ? tr('Backing up automatically…') : ''].join('\n').trim()}
+        label={actions.busy ? tr('Backing up automatically…') : tr('Automatic backups')}
+        description={explanation}
         on={actions.enabled}
         disabled={disabled || busy}
         onChange={(enabled) => void save(() => actions.setEnabled(enabled))}

@@ -70,7 +70,7 @@ export function Button({
         style,
       ]}
     >
-      {busy ? <ActivityIndicator aria-hidden size="small" color={color} /> : null}
+      {busy ? <ActivityIndicator aria-hidden size="small" color={color} style={styles.spinner} /> : null}
       {icon && !busy ? <Icon name={icon} size={iconSize.header} color={color} /> : null}
       <Text style={[styles.label, { color }]}>{tr(busy ? busyLabel : label)}</Text>
     </Pressable>
@@ -112,6 +112,8 @@ const useStyles = createThemedStyles((colors) =>
     delete: { backgroundColor: fixedColors.deleteFill, borderColor: fixedColors.deleteFill },
     outlined: { backgroundColor: colors.surface, borderColor: colors.border },
     destructive: { backgroundColor: colors.surface, borderColor: colors.border },
+    /** As wide as an icon, whose place it takes. */
+    spinner: { width: iconSize.header },
     label: { flexShrink: 1, ...type.action, textAlign: 'center' },
   }),
 );

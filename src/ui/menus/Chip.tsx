@@ -16,7 +16,10 @@ export interface ChipProps {
   /** Draws a dot before the label. */
   readonly color?: string | undefined;
   readonly selected?: boolean;
-  /** Shows the selection in the chip's own colour, or softly where it has none: one of many that can be chosen. */
+  /**
+   * Shows the selection in the chip's own colour, or softly where it has none: one of many that can be chosen. Its width
+   * stays, or the others would move before they are pressed.
+   */
   readonly tinted?: boolean;
   /** Shows the selection as an outline. */
   readonly outlined?: boolean;
@@ -60,7 +63,10 @@ export function Chip(props: ChipProps) {
         props.style,
       ]}
     >
-      {color ? <ColorDot color={color} /> : null}
+      {color && !(props.tinted && selected) ? <ColorDot color={color} size={DOT} /> : null}
+      {color && props.tinted && selected ? (
+        <Icon name="checkmark" size={CHECK} color={look.text} style={styles.check} />
+      ) : null}
       <Text
         numberOfLines={useLargeText() ? 2 : 1}
         style={[
@@ -104,7 +110,7 @@ function chipLook({ selected, outlined, tinted, color }: ChipProps, colors: Pale
   }
   if (tinted) {
     const box = { backgroundColor: colors.secondaryContainer, borderColor: colors.brand, borderWidth: 1 };
-    return { box, text: colors.brand, strong: true };
+    return { box, text: colors.brand, strong: false };
   }
   return {
     box: { backgroundColor: colors.actionFill, borderColor: colors.brand, borderWidth: 1 },
@@ -113,7 +119,12 @@ function chipLook({ selected, outlined, tinted, color }: ChipProps, colors: Pale
   };
 }
 
+const CHECK = 16;
+const DOT = 8;
+
 const styles = StyleSheet.create({
+  /** Takes the place of the dot, and no more. */
+  check: { marginHorizontal: (DOT - CHECK) / 2 },
   chip: {
     minHeight: 40,
     maxWidth: '100%',

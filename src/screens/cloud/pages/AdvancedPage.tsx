@@ -32,7 +32,10 @@ export function AdvancedPage(props: CloudPageProps) {
           />
         </>
       ) : null}
-      <Section title={tr('Connection settings')}>
+      <Section
+        title={tr('Connection settings')}
+        end={running ? <ActivityIndicator aria-label={tr('Working…')} color={brand} /> : null}
+      >
         <ConnectButton {...props} />
         {cloud[provider] ? (
           <Button
@@ -43,7 +46,6 @@ export function AdvancedPage(props: CloudPageProps) {
             onPress={() => void run(() => props.onDisconnect(provider))}
           />
         ) : null}
-        {running ? <ActivityIndicator aria-label={tr('Working…')} color={brand} /> : null}
       </Section>
       <CloudSyncPanel cloud={cloud} actions={props.sync} settings onReview={() => props.onPage('sync')} />
       <HelpInfo

@@ -57,9 +57,16 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   const disabled = busy || saving.busy;
   return (
     <View style={[shared.card, styles.card]}>
-      <Text {...heading(2)} style={styles.heading}>
-        {tr('Receipts')}
-      </Text>
+      <View style={styles.head}>
+        <Text {...heading(2)} style={styles.heading}>
+          {tr('Receipts')}
+        </Text>
+        {saving.busy ? (
+          <Text {...readWhenChanged} style={shared.muted}>
+            {tr('Saving…')}
+          </Text>
+        ) : null}
+      </View>
       {receipts.map((receipt) => (
         <ReceiptLine
           key={receipt.id}
@@ -90,11 +97,6 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
             style={!stacked && styles.half}
           />
         </View>
-      ) : null}
-      {saving.busy ? (
-        <Text {...readWhenChanged} style={shared.muted}>
-          {tr('Saving…')}
-        </Text>
       ) : null}
       <ErrorText message={saving.error || preview.error} />
     </View>
@@ -139,6 +141,7 @@ function usePreview(onDownload: ReceiptAttachmentsProps['onDownload'], isShown: 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     card: { padding: layout.cardInset, gap: space.md },
+    head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
     heading: { color: colors.ink, ...type.heading },
     buttons: { flexDirection: 'row', gap: space.md },
     stacked: { flexDirection: 'column' },

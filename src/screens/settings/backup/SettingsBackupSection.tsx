@@ -5,7 +5,7 @@ import type { FileBackupState } from '../../../backup/FileBackupFlow';
 import type { BackupReading } from '../../../backup/readBackup';
 import type { Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
-import { Button } from '../../../ui/controls/Button';
+import { Button, type ButtonProps } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { useNow } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -89,8 +89,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
         <Button
           icon="share-outline"
           label={text('Save backup file')}
-          busy={saving}
-          busyLabel={text('Preparing backup…')}
+          {...working(saving, text('Save backup file'), text('Preparing backup…'))}
           onPress={fileBackup.start}
           style={styles.save}
         />
@@ -98,8 +97,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
           kind="outlined"
           icon="download-outline"
           label={text('Import')}
-          busy={picking.busy}
-          busyLabel={text('Opening backup…')}
+          {...working(picking.busy, text('Import'), text('Opening backup…'))}
           onPress={picking.pick}
           style={styles.import}
         />
@@ -113,6 +111,11 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
       <ErrorText message={picking.error} />
     </View>
   );
+}
+
+/** Both buttons share a row, which other words would break: what is under way is only spoken, and seen as it turns. */
+function working(busy: boolean, label: string, spoken: string): Partial<ButtonProps> {
+  return { busy, busyLabel: label, ...(busy && { accessibilityLabel: spoken }) };
 }
 
 const useStyles = createThemedStyles((colors) =>

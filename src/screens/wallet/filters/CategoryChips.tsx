@@ -28,20 +28,21 @@ export function CategoryChips({ state, scope, categoryFilter, onCategoryFilterCh
     const chosen = isChosen(name) ? others : [...others, { category: name, type: 'expense' } as const];
     onCategoryFilterChange(buildCategoryActivityFilter(state, chosen, scope));
   };
-  const look = (selected: boolean) => ({
-    selected,
-    tinted: true,
-    ...(selected && { trailingIcon: 'checkmark' as const }),
-  });
   return (
     <View style={styles.chips}>
-      <Chip label={tr('All categories')} {...look(!categoryFilter)} onPress={() => onCategoryFilterChange(undefined)} />
+      <Chip
+        label={tr('All categories')}
+        tinted
+        selected={!categoryFilter}
+        onPress={() => onCategoryFilterChange(undefined)}
+      />
       {sharedCategoryNames(state).map((name) => (
         <Chip
           key={name}
           label={categoryLabel(state, 'expense', name)}
           color={getCategoryColor(state, 'expense', name)}
-          {...look(isChosen(name))}
+          tinted
+          selected={isChosen(name)}
           onPress={() => toggle(name)}
         />
       ))}
