@@ -158,6 +158,22 @@ test('the keyboard leads to nothing under the deck', async ({ openDevice }) => {
   }
 });
 
+test('the end of a settings pane scrolls clear of the deck', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 820, height: 600 });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Privacy/ }).click();
+  await page.mouse.move(600, 300);
+  await page.mouse.wheel(0, 9999);
+  const end = page.locator('[data-testid^="settings-section"] [dir="auto"]').last();
+  const deck = await page.getByRole('button', { name: 'Add transaction' }).boundingBox();
+  const foot = async () => {
+    const { y, height } = (await end.boundingBox()) ?? { y: Number.NaN, height: 0 };
+    return y + height;
+  };
+  await expect.poll(foot).toBeLessThan(deck?.y ?? 0);
+});
+
 test('a finger has 44 points for every control', async ({ openDevice }) => {
   const { page } = await openDevice({ height: 1200 });
   const look = async () => {

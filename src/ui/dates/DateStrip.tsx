@@ -193,6 +193,7 @@ const useStripStyles = createThemedStyles((colors, outline) =>
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
+      alignContent: 'center',
       gap: space.sm,
       borderRadius: radius.control,
       backgroundColor: colors.surface,

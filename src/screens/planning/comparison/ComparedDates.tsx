@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ComparisonPeriods, DateRange } from '../../../ledger/periodComparison';
 import { formatDate } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { DayField } from '../../../ui/dates/DayField';
 import { Icon } from '../../../ui/icons/Icon';
-import { iconSize, layout, space } from '../../../ui/layout/tokens';
+import { heading } from '../../../ui/interaction/heading';
+import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -27,50 +28,65 @@ export function ComparedDates({ periods, editing, onToggle, onChange }: Compared
   return (
     <View style={shared.card}>
       {COMPARED_PERIODS.map((period) => (
-        <PeriodDates
-          key={period}
-          period={period}
-          range={periods[period]}
-          editing={editing}
-          onChange={(range) => onChange({ ...periods, [period]: range })}
-        />
+        <Row key={period} start={<PeriodDot period={period} />}>
+          <RowText label={periodLabel(period)} value={rangeText(periods[period])} />
+        </Row>
       ))}
       <Row icon="calendar-outline" last aria-expanded={editing} onPress={onToggle}>
         <RowText label={tr('Change comparison dates')} />
         <Icon name={editing ? 'chevron-up' : 'chevron-down'} size={iconSize.row} color={muted} />
       </Row>
+      {editing
+        ? COMPARED_PERIODS.map((period) => (
+            <PeriodDays
+              key={period}
+              period={period}
+              range={periods[period]}
+              onChange={(range) => onChange({ ...periods, [period]: range })}
+            />
+          ))
+        : null}
     </View>
   );
 }
 
-interface PeriodDatesProps {
+function rangeText({ from, to }: DateRange): string {
+  return `${formatDate(from)} – ${formatDate(to)}`;
+}
+
+interface PeriodDaysProps {
   readonly period: ComparedPeriod;
   readonly range: DateRange;
-  readonly editing: boolean;
   readonly onChange: (range: DateRange) => void;
 }
 
-function PeriodDates({ period, range, editing, onChange }: PeriodDatesProps) {
+/** Stands below the row that opens it, which so stays where it was pressed. */
+function PeriodDays({ period, range, onChange }: PeriodDaysProps) {
   const styles = useStyles();
   const label = periodLabel(period);
   return (
-    <View role="group" aria-label={label} style={styles.period}>
-      <Row last start={<PeriodDot period={period} />}>
-        <RowText label={label} value={`${formatDate(range.from)} – ${formatDate(range.to)}`} />
-      </Row>
-      {editing ? (
-        <View style={styles.days}>
-          <DayField label={tr('From date')} value={range.from} onChange={(from) => onChange({ ...range, from })} />
-          <DayField label={tr('To date')} value={range.to} onChange={(to) => onChange({ ...range, to })} />
-        </View>
-      ) : null}
+    <View role="group" aria-label={label} style={styles.days}>
+      <View style={styles.head}>
+        <PeriodDot period={period} />
+        <Text {...heading(2)} style={styles.label}>
+          {label}
+        </Text>
+      </View>
+      <DayField label={tr('From date')} value={range.from} onChange={(from) => onChange({ ...range, from })} />
+      <DayField label={tr('To date')} value={range.to} onChange={(to) => onChange({ ...range, to })} />
     </View>
   );
 }
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    period: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
-    days: { gap: space.md, paddingHorizontal: layout.cardInset, paddingBottom: layout.cardInset },
+    days: {
+      gap: space.md,
+      padding: layout.cardInset,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.border,
+    },
+    head: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    label: { color: colors.ink, ...type.heading },
   }),
 );
