@@ -41,5 +41,10 @@ export function signedAmount({ type, amount }: Pick<Transaction, 'type' | 'amoun
 
 /** The revision that a changed record takes; an absent one counts as 1. */
 export function nextRevision(record: { readonly revision?: number }): number {
-  return Math.min((record.revision ?? 1) + 1, Number.MAX_SAFE_INTEGER); // nobody gets there but by a forged backup
+  return revisionAbove(record.revision ?? 1);
+}
+
+/** The revision that outweighs all of these. */
+export function revisionAbove(...revisions: readonly number[]): number {
+  return Math.min(Math.max(...revisions) + 1, Number.MAX_SAFE_INTEGER); // nobody gets there but by a forged backup
 }

@@ -1,6 +1,7 @@
 /** Synchronises the open vault: captures it, runs a cycle beside its queue and brings the result back in. */
 import type { CloudSettings, SyncSettings } from '../../ledger/cloudTypes';
 import type { VaultProfile, VaultSnapshot, Wallet, WalletSettings } from '../../ledger/types';
+import { nextFinancialRevision } from '../../ledger/walletContext';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { text } from '../../localization/translate';
 import { referenceReceipts, withReceiptData } from '../../vault/files/receiptObjects';
@@ -158,7 +159,8 @@ function withSyncSettings(snapshot: VaultSnapshot, vault: SyncedVault, sync: Syn
   const wallets = snapshotWallets(snapshot).map((wallet) => {
     const local = findWallet(vault.wallets, wallet.settings.walletId)?.settings;
     const cloud = { ...(local ?? vault.wallet.settings).cloud, sync };
-    const financialRevision = (local?.financialRevision ?? 0) + (isSameMoney(local, wallet.settings) ? 0 : 1);
+    const isSame = isSameMoney(local, wallet.settings);
+    const financialRevision = isSame ? (local?.financialRevision ?? 0) : nextFinancialRevision(local ?? {});
     return { ...wallet, settings: { ...wallet.settings, financialRevision, cloud } };
   });
   const wallet = findWallet(wallets, vault.wallet.settings.walletId) ?? (wallets[0] as Wallet);

@@ -1,4 +1,5 @@
 /** Merges one entry or schedule of two devices, together with the record of its deletion. */
+import { revisionAbove } from '../../ledger/entryFields';
 import { omit } from '../../ledger/fields';
 import type { RecurringRule, Tombstone, Transaction } from '../../ledger/types';
 import type { Choices, SyncPath } from './Choices';
@@ -38,7 +39,7 @@ export function mergeEntry<T extends Entry>(
     return { record: undefined, deletion: deletion && withRevision(deletion, revision) };
   }
   const newest = Math.max(revisionOf(taken), ...(local && remote ? held : []));
-  const revision = Math.max(decided ? Math.max(...held) + 1 : newest, (deletion?.revision ?? 0) + 1);
+  const revision = Math.max(decided ? revisionAbove(...held) : newest, revisionAbove(deletion?.revision ?? 0));
   return { record: withRevision(taken, revision), deletion };
 }
 
@@ -142,7 +143,7 @@ function mergeFields<T extends Entry>({ base, local, remote }: Versions<T>): T |
     else return undefined;
   }
   const times = [local, remote].flatMap((record) => ('updatedAt' in record ? [record.updatedAt] : [])).sort();
-  const revision = Math.max(revisionOf(local), revisionOf(remote)) + 1;
+  const revision = revisionAbove(revisionOf(local), revisionOf(remote));
   return { ...merged, revision, ...(times.length > 0 && { updatedAt: times.at(-1) }) } as T;
 }
 

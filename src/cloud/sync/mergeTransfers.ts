@@ -1,5 +1,5 @@
 /** A transfer has two sides in two wallets, and perhaps a fee. Merged one by one, they may no longer fit together. */
-import { entryStatus, isTransferFee, nextRevision } from '../../ledger/entryFields';
+import { entryStatus, isTransferFee, nextRevision, revisionAbove } from '../../ledger/entryFields';
 import { omit } from '../../ledger/fields';
 import { fitsMoneyOf } from '../../ledger/precision';
 import type { Tombstone, Transaction } from '../../ledger/types';
@@ -87,7 +87,7 @@ function returned(merged: SyncContent, { key, entry }: Member): Transaction {
   const deletion = merged.get(key.replace('/e/', '/d/entry:') as SyncUnitKey) as Tombstone | undefined;
   const { transferGroupId, linkedWalletId } = entry;
   const links = { ...(transferGroupId && { transferGroupId }), ...(linkedWalletId && { linkedWalletId }) };
-  const revision = Math.max(entry.revision ?? 1, alone?.revision ?? 1, deletion?.revision ?? 0) + 1;
+  const revision = revisionAbove(entry.revision ?? 1, alone?.revision ?? 1, deletion?.revision ?? 0);
   return { ...(alone ? omit(alone, ['externalTransfer']) : entry), ...links, revision };
 }
 

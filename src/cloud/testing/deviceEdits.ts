@@ -87,6 +87,7 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
   [/^remove wallet (\S+)$/, (vault, id) => removeWallet(vault, id as string)],
   [/^remove (?:the last )?(\S+)$/, (vault, name) => remove(vault, name as string)],
   [/^date (\S+)$/, (vault, name) => edit(vault, name as string, { date: otherDate() })],
+  [/^forge (\S+)$/, (vault, name) => forge(vault, name as string)],
   [/^split (\S+)$/, (vault, name) => split(vault, name as string)],
   [/^photograph (\S+)$/, (vault, name) => photograph(vault, name as string)],
   [/^back up$/, (vault) => backups.set(vault, vault.snapshot)],
@@ -188,6 +189,17 @@ function edit(vault: TestVault, name: string, fields: Partial<TransactionInput> 
     }),
   });
   vault.commit(updateEntry(entry.id, input, false), wallet.settings.walletId);
+}
+
+/** As a backup brings it that was made to stop whoever opens it: nothing can be newer. */
+function forge(vault: TestVault, name: string): void {
+  const forged = vault.wallets.map((wallet) => ({
+    ...wallet,
+    transactions: wallet.transactions.map((entry) =>
+      entry.title === name ? { ...entry, revision: Number.MAX_SAFE_INTEGER } : entry,
+    ),
+  }));
+  vault.commit((active) => ({ wallet: findWallet(forged, active.settings.walletId) ?? active, wallets: forged }));
 }
 
 /** Over two categories. The ledger refuses it for entries that cannot be shared out. */

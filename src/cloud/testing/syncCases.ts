@@ -104,6 +104,24 @@ export const SYNC_CASES: readonly SyncCase[] = [
     entries: ['rent', 'rent'],
   },
   {
+    name: 'both change entries that a forged backup has given the greatest revision there is',
+    steps: [
+      'A add coffee',
+      'A move rent',
+      'A forge coffee',
+      'A forge rent',
+      'A syncs',
+      'B syncs',
+      'A photograph coffee',
+      'B edit coffee',
+      'A remove rent',
+      'B raise rent',
+      'A syncs',
+      'B syncs',
+    ],
+    entries: ['coffee', 'rent', 'rent'],
+  },
+  {
     name: 'one device alone, whose connection broke after it had sent',
     steps: [
       'A add coffee',

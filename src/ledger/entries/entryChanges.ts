@@ -1,5 +1,6 @@
 /** What the entry editor and an entry's details ask for. Each gives the updater of one commit. */
 import { text } from '../../localization/translate';
+import { nextRevision } from '../entryFields';
 import { omit } from '../fields';
 import { mapRecords } from '../mapRecords';
 import { editFollowingOccurrences } from '../recurring/schedules';
@@ -84,7 +85,7 @@ function withReceipts(
   const changed = {
     ...omit(entry, ['receipts']),
     ...(receipts.length > 0 && { receipts }),
-    revision: expectedRevision + 1,
+    revision: nextRevision(entry),
     updatedAt: new Date().toISOString(),
   };
   return { ...wallet, transactions: mapRecords(wallet.transactions, (other) => (other === entry ? changed : other)) };

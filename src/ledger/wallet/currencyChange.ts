@@ -6,7 +6,7 @@ import { nameIssue, requiredName } from '../names';
 import { walletCurrencies, walletDigits } from '../recordDigits';
 import type { WalletChange, WalletContext } from '../requests';
 import type { Minor, Timestamp, Wallet } from '../types';
-import { assertWalletContext, captureWalletContext } from '../walletContext';
+import { assertWalletContext, captureWalletContext, nextFinancialRevision } from '../walletContext';
 import { replaceWallets } from '../wallets';
 import { createEmptyState } from './create';
 
@@ -136,7 +136,7 @@ function inNewCurrency(wallet: Wallet, baseCurrency: string, updatedAt: Timestam
     settings: {
       ...omit(wallet.settings, ['ratePolicies']), // they lead into the old currency
       baseCurrency,
-      financialRevision: (wallet.settings.financialRevision ?? 0) + 1,
+      financialRevision: nextFinancialRevision(wallet.settings),
       currencyPrecision: standardCurrencyPrecision(),
       cachedRates: {},
       updatedAt,
@@ -209,7 +209,7 @@ export function assertSafeCurrencyEdits(
   for (const before of previous) {
     const after = nextById.get(before.settings.walletId);
     if (!after) continue;
-    const advanced = (after.settings.financialRevision ?? 0) === (before.settings.financialRevision ?? 0) + 1;
+    const advanced = after.settings.financialRevision === nextFinancialRevision(before.settings);
     if (before.settings.walletId === restoredWalletId) {
       if (!advanced) throw new Error('Please reopen the backup preview.');
     } else if (before.settings.baseCurrency === after.settings.baseCurrency) {

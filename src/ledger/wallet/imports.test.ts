@@ -3,6 +3,7 @@ import { assertTransferIntegrity } from '../snapshot/consistency';
 import { testEntry, testWallet } from '../testing/records';
 import { TestVault } from '../testing/TestVault';
 import type { Transaction } from '../types';
+import { applyCurrencyPreview, previewCurrencyChange } from './currencyChange';
 import { addFromBackup, replaceFromBackup, replacementWallet, withImportedWallet } from './imports';
 import { planWalletMerge } from './merge';
 
@@ -39,6 +40,16 @@ test.each<[string, Transaction, Partial<Transaction>]>([
   const { wallet, wallets } = withImportedWallet([cash, emptied], cash, cashWith(returning));
   expect(wallet.transactions).toMatchObject([{ id: returning.id, ...expected }]);
   expect(() => assertTransferIntegrity(wallets)).not.toThrow();
+});
+
+test('a wallet is replaced and takes another currency, though a forged backup has brought its counter to the end', () => {
+  const financialRevision = Number.MAX_SAFE_INTEGER;
+  const vault = new TestVault(testWallet({ financialRevision }), testWallet({ walletId: 'bank', financialRevision }));
+  vault.commit(replaceFromBackup({ wallet: cashWith(testEntry()) }));
+  const preview = previewCurrencyChange(vault.wallet('bank'), vault.wallets, { currency: 'USD', name: 'Bank' });
+  vault.commit((...found) => applyCurrencyPreview(...found, preview), 'bank');
+  expect(vault.wallet('wallet-a').transactions).toHaveLength(1);
+  expect(vault.wallet('bank').settings.baseCurrency).toBe('USD');
 });
 
 test('a transfer into a wallet that the vault does not have is refused', () => {

@@ -4,6 +4,7 @@ import { entryStatus } from '../entryFields';
 import type { WalletUpdater } from '../requests';
 import { sameValue } from '../sameValue';
 import type { Timestamp, Transaction, VaultSnapshot, Wallet } from '../types';
+import { nextFinancialRevision } from '../walletContext';
 import { findWallet, replaceWallets, snapshotWallets } from '../wallets';
 import { copyWallets, detachTransfers } from './copies';
 import { normalizeWalletState } from './create';
@@ -57,11 +58,12 @@ export function importTarget(
 
 /** The backup's wallet in the place of the vault's own, whose identity and cloud storage it takes over. */
 export function replacementWallet(target: Wallet, imported: Wallet): Wallet {
-  const { walletId, financialRevision = 0, cloud } = target.settings;
+  const { walletId, cloud } = target.settings;
+  const financialRevision = nextFinancialRevision(target.settings);
   return {
     ...imported,
     tombstones: imported.tombstones.map((tombstone) => ({ ...tombstone, walletId })),
-    settings: { ...imported.settings, walletId, financialRevision: financialRevision + 1, cloud },
+    settings: { ...imported.settings, walletId, financialRevision, cloud },
   };
 }
 
