@@ -81,4 +81,11 @@ test('an entry stays in view, and marked, when its details open beside the list'
   const place = await entry.boundingBox();
   expect((place?.y ?? 800) + (place?.height ?? 0)).toBeLessThanOrEqual(800);
   expect(await page.locator('[aria-current="page"]').allInnerTexts()).toEqual([expect.stringMatching(/^Piano lesson/)]);
+
+  const row = await entry.elementHandle();
+  await entry.hover();
+  await page.mouse.wheel(0, 6000);
+  await expect.poll(() => row?.evaluate(({ isConnected }) => isConnected)).toBe(false);
+  await page.keyboard.press('Escape');
+  await page.locator('section:focus').waitFor(); // and not the room of a row that was scrolled past, where Tab would lead
 });

@@ -60,8 +60,9 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
     if (!node) return;
     let focused: WeakRef<Element> | undefined; // weak, or it would still hold the texts of a locked vault
     const note = ({ target }: FocusEvent) => {
-      // A press on nothing, such as a button that rests, gives the focus to the page itself.
-      if (target !== node && target instanceof Element && target.closest(PAGES) === node) focused = new WeakRef(target);
+      if (!(target instanceof Element) || target.closest(PAGES) !== node) return;
+      // A press on a button that rests gives the focus to the page itself. Any other on nothing lets go of the control.
+      if (target !== node || !focused?.deref()?.matches(':disabled')) focused = new WeakRef(target);
     };
     const watch = new MutationObserver((changes) => {
       const control = focused?.deref();
@@ -104,7 +105,9 @@ function placesOf(removal: MutationRecord | undefined): readonly Element[] {
   const isInPlace = !before || before.parentNode === around;
   const inPlace = before ? before.nextElementSibling : around.firstElementChild;
   const places = isInPlace ? [inPlace, before, around] : [around];
-  return places.flatMap((place) => (place?.isConnected && !place.querySelector(PAGES) ? [beginningOf(place)] : []));
+  // An empty one says nothing, and can lie far away: the room of rows that somebody has scrolled past.
+  const tells = (place: Element) => place.isConnected && place.hasChildNodes() && !place.querySelector(PAGES);
+  return places.flatMap((place) => (place && tells(place) ? [beginningOf(place)] : []));
 }
 
 /** A heading says in short what a part without a name is about. */
