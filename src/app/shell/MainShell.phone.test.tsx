@@ -1,4 +1,4 @@
-import { expect, jest, test } from '@jest/globals';
+import { beforeEach, expect, jest, test } from '@jest/globals';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import type { OpenedBackup } from '../../backup/openBackupFile';
@@ -15,7 +15,15 @@ import type { UnlockedVault } from '../rootState';
 import { openApp } from '../testing/openApp';
 
 jest.mock('../../platform/pickers');
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'new' }));
+jest.mock('expo-crypto', () => ({
+  randomUUID: () => 'new',
+  CryptoDigestAlgorithm: { SHA256: 'sha256' },
+  // Ready at once, or the state of the backups would arrive after the test.
+  digest: async (algorithm: string, bytes: Uint8Array) =>
+    jest.requireActual<typeof import('node:crypto')>('node:crypto').createHash(algorithm).update(bytes).digest(),
+}));
+
+beforeEach(() => configureFormatting('en-US', 'USD'));
 
 test('every tab can be opened, and a saved entry leads back to them', async () => {
   const save = jest.spyOn(vaultRepository, 'save').mockResolvedValue();
@@ -113,7 +121,6 @@ test('the settings name the language that their pages are in, also when only thi
   await openApp(testWallet({ languageOverride: 'fr' }));
   await fireEvent.press(screen.getAllByRole('tab').at(-1) as never);
   expect(await screen.findByText('Français')).toBeTruthy();
-  configureFormatting('en-US', 'USD');
 });
 
 test('a backup that the app is opened with waits until another one is done with', async () => {
