@@ -74,7 +74,7 @@ test.each<[string, TranslationParams | undefined, string]>([
 test('texts in a row run in the direction of the language, whatever they begin with', () => {
   expect(listed('EUR', undefined, '3 entries')).toBe('EUR, 3 entries');
   setLanguage('ar');
-  expect(listed('EUR', '', '٣ معاملات')).toBe('\u200fEUR، ٣ معاملات');
+  expect(listed('EUR', '', '٣ معاملات')).toBe('\u200fEUR، \u200f٣ معاملات');
   expect(listed('EUR', undefined)).toBe('EUR');
 });
 

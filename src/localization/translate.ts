@@ -81,9 +81,9 @@ export function labelled(label: string, value: string): string {
 /** Texts in a row, such as "3 entries, 1 limit". Missing ones are left out. */
 export function listed(...texts: readonly (string | undefined)[]): string {
   const found = texts.filter(Boolean);
-  const row = found.join(comma(currentLanguage()));
-  // The mark keeps a row that begins with "EUR" from running from the left.
-  return isRtl() && found.length > 1 ? `\u200f${row}` : row;
+  // The marks keep "EUR" from leading a row from the left, and the number after it from standing before it.
+  const marked = isRtl() && found.length > 1 ? found.map((text) => `\u200f${text}`) : found;
+  return marked.join(comma(currentLanguage()));
 }
 
 /** Keeps what a person typed, or a number, from turning the direction of the text around it. */

@@ -5,7 +5,7 @@ import { confirmOpeningBalance, reconcileWallet } from '../../../ledger/balanceC
 import { addCalendarDays, dateKey } from '../../../ledger/dates';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { Wallet } from '../../../ledger/types';
-import { configureFormatting, formatDate } from '../../../localization/formattingStore';
+import { configureFormatting, formatCurrency, formatDate } from '../../../localization/formattingStore';
 import { BalanceDetailScreen } from './BalanceDetailScreen';
 
 beforeEach(() => configureFormatting('en-GB', 'EUR'));
@@ -43,6 +43,13 @@ function Balance({ fails }: { readonly fails?: boolean }) {
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('the parts of the sum have their signs where other amounts have them, also in Arabic with Western digits', async () => {
+  configureFormatting('ar-LB', 'EUR', 'ar', 'latn');
+  await render(<Balance />);
+  expect(screen.getByText(formatCurrency(-19_150))).toBeTruthy();
+  expect(screen.getByText(formatCurrency(0, true))).toBeTruthy();
+});
 
 test('a check finds no difference where there is none, today and on an earlier day', async () => {
   await render(<Balance />);

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ledgerSummary } from '../../../ledger/balances';
 import type { Minor } from '../../../ledger/types';
+import { MINUS } from '../../../localization/formatMoney';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { tr } from '../../../localization/translate';
 import { heading } from '../../../ui/interaction/heading';
@@ -47,13 +48,13 @@ export function BalanceSum({ isOpen, disabled, onOpen, openerRef, ...form }: Bal
         <BalanceRow
           label={tr('Recorded money in')}
           value={cashIn}
-          amount={`+${formatCurrency(cashIn)}`}
+          amount={formatCurrency(cashIn, true)}
           color={colors.income}
         />
         <BalanceRow
           label={tr('Recorded money out')}
           value={cashOut}
-          amount={`−${formatCurrency(cashOut)}`}
+          amount={formatCurrency(cashOut, true).replace('+', MINUS)}
           color={colors.expense}
         />
         <BalanceRow
