@@ -19,9 +19,14 @@ export function rowSize(texts: readonly string[], width: number): number {
   return width / relativeWidth(texts.join(''));
 }
 
-/** The largest font size at which no word is wider than this. An amount and its currency are one word. */
+/** The largest font size at which no word is wider than this. */
 export function wordSize(text: string, width: number): number {
-  return width / Math.max(...text.split(' ').map(relativeWidth));
+  return width / wordWidth(text, 1);
+}
+
+/** What the widest word takes at this font size. An amount and its currency are one word. */
+export function wordWidth(text: string, size: number): number {
+  return size * Math.max(...text.split(' ').map(relativeWidth));
 }
 
 function smallest(size: number): number {

@@ -30,7 +30,6 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const stacked = isDeckStacked(usableWidth, fontScale);
   const besides = stacked ? 2 * space.sm : 2 * layout.screenInset + ADD + space.md;
   const labelRoom = (usableWidth - besides - 2 * space.sm) / Math.max(1, fontScale);
-  const tightRoom = stacked || usableWidth < NARROW ? labelRoom : undefined;
   return (
     <View
       role="navigation"
@@ -45,7 +44,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
       <View aria-hidden style={styles.ground} />
       <View style={[styles.row, stacked && styles.stacked, low && styles.closer]}>
         <View style={[styles.deck, !stacked && styles.besideAdd, low && styles.lowDeck]}>
-          <TabList {...tabs} tightRoom={tightRoom} low={low} />
+          <TabList {...tabs} room={labelRoom} low={low} />
         </View>
         <Pressable
           ref={addButton}
@@ -61,8 +60,6 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   );
 }
 
-/** Below this width, long names of tabs need the room of short ones. */
-const NARROW = 350;
 /** The add button. */
 const ADD = 54;
 const GROUND_RISE = space.lg;

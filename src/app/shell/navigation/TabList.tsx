@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { rowSize } from '../../../ui/display/fittedSize';
+import { rowSize, wordWidth } from '../../../ui/display/fittedSize';
 import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
@@ -15,20 +15,20 @@ import { type TabName, tabIcons } from '../tabs';
 interface TabListProps extends Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'> {
   /** One below the other, each label beside its icon. */
   readonly vertical?: boolean;
-  /** What there is for the labels, where that is hardly enough. Each takes what it needs. */
-  readonly tightRoom?: number | undefined;
+  /** What there is for the labels beside each other. Where equal shares are too narrow, each takes what it needs. */
+  readonly room?: number;
   /** As low as a finger allows. */
   readonly low?: boolean;
 }
 
 /** The buttons that lead from tab to tab. */
-export function TabList({ state, descriptors, navigation, vertical = false, tightRoom, low = false }: TabListProps) {
+export function TabList({ state, descriptors, navigation, vertical = false, room, low = false }: TabListProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const tight = tightRoom !== undefined;
   const titles = state.routes.map(({ key }) => descriptors[key]?.options.title ?? '');
+  const tight = room !== undefined && wordWidth(titles.join(' '), type.badge.fontSize) > room / titles.length;
   // Where not all names have room, only that of the open tab is seen.
-  const allNamed = !tight || rowSize(titles, tightRoom) >= SMALL;
+  const allNamed = !tight || rowSize(titles, room) >= SMALL;
 
   const open = (index: number) => {
     const route = state.routes[index];
