@@ -6,8 +6,10 @@ import { sumMoney } from '../../localization/money';
 import { listed, tr } from '../../localization/translate';
 import { TickLine } from '../../ui/charts/TickLine';
 import { within } from '../../ui/charts/tick';
+import { fittedSize } from '../../ui/display/fittedSize';
 import { spoken } from '../../ui/interaction/spoken';
-import { space, type } from '../../ui/layout/tokens';
+import { layout, PAGE_WIDTH, space, type } from '../../ui/layout/tokens';
+import { useContentLayout } from '../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { allowanceWords, timeLeft } from './budgetTexts';
@@ -23,10 +25,13 @@ interface BudgetGoalProps {
 export function BudgetGoal({ rows, today }: BudgetGoalProps) {
   const colors = useThemeColors();
   const styles = useStyles();
+  const { width } = useContentLayout();
   const [first] = rows;
   const together = sumOf(rows);
   if (!first || !together) return null;
   const { amount, note, over } = allowanceWords(together);
+  const room = Math.min(width, PAGE_WIDTH) - 2 * layout.screenInset;
+  const fontSize = fittedSize(amount, type.figure.fontSize, room);
   const caption = together.awaited ? tr('Calculating budgets…') : listed(note, timeLeft(first, today));
   const spent = Math.max(0, together.spent); // refunds can outweigh it
   const look = { spent: over ? colors.expense : colors.brand, left: colors.muted };
@@ -40,7 +45,7 @@ export function BudgetGoal({ rows, today }: BudgetGoalProps) {
       aria-valuenow={spent}
       style={styles.goal}
     >
-      <Text style={[styles.amount, over && { color: colors.expense }]}>{amount}</Text>
+      <Text style={[styles.amount, { fontSize }, over && { color: colors.expense }]}>{amount}</Text>
       <Text style={styles.caption}>{caption}</Text>
       <TickLine
         ticks={budgetTicks(first, together, today, { ...look, length: 9, majorLength: 14, ahead: 5 })}

@@ -51,13 +51,14 @@ function BudgetRow({ state, progress, today, hint, last, onFocus }: BudgetRowPro
   const { amount, note, over, whole } = spendingWords(progress);
   return (
     <Row
+      wraps
       start={<BudgetDial state={state} row={progress} today={today} />}
       last={last}
       aria-label={rowLabel(label, whole, pace, carriedLine(progress))}
       accessibilityHint={tr(hint)}
       onPress={progress.awaited ? undefined : () => onFocus(budget.id)}
     >
-      <RowText label={label} value={pace} />
+      <RowText whole label={label} value={pace} />
       <RowEnd value={amount} note={note} color={over ? expense : undefined} />
     </Row>
   );

@@ -9,6 +9,7 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
+import { wordWidth } from '../display/fittedSize';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
 import { OUTLINE_INSIDE, pressedFill } from '../interaction/pressedFill';
@@ -24,6 +25,8 @@ export interface RowProps {
   readonly icon?: IconName | undefined;
   readonly iconSymbol?: IconSymbol | undefined;
   readonly iconColor?: ColorValue | undefined;
+  /** Its end goes below where the texts need the room. */
+  readonly wraps?: boolean | undefined;
   /** The last row of a card has no line below. */
   readonly last?: boolean | undefined;
   /** Its page is open, or it is the chosen one. */
@@ -40,6 +43,7 @@ export function Row({
   icon,
   iconSymbol,
   iconColor,
+  wraps,
   last,
   selected,
   onPress,
@@ -49,7 +53,13 @@ export function Row({
 }: RowProps & Omit<PressableProps, 'style' | 'children'>) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const look = [styles.row, useLargeText() && styles.dense, !last && styles.divided, selected && styles.selected];
+  const look = [
+    styles.row,
+    wraps && styles.wraps,
+    useLargeText() && styles.dense,
+    !last && styles.divided,
+    selected && styles.selected,
+  ];
   const content = (
     <>
       {start}
@@ -96,16 +106,18 @@ interface RowTextProps {
   /** Reads the value aloud when it changes. */
   readonly valueIsNews?: boolean | undefined;
   readonly warning?: string | undefined;
+  /** Breaks no word and no amount, in a row that wraps. */
+  readonly whole?: boolean;
   readonly color?: ColorValue | undefined;
   /** As the row itself, whose fill asks for darker second lines. */
   readonly selected?: boolean | undefined;
 }
 
 /** What a row is called, with what there is to say about it below. */
-export function RowText({ label, value, valueIsNews, warning, color, selected }: RowTextProps) {
+export function RowText({ label, value, valueIsNews, warning, whole, color, selected }: RowTextProps) {
   const styles = useStyles();
   return (
-    <View style={styles.texts}>
+    <View style={[styles.texts, whole && { minWidth: widestWord(label, value) }]}>
       <Text style={[styles.label, color !== undefined && { color }]}>{label}</Text>
       {value ? (
         <Text {...(valueIsNews && readWhenChanged)} style={[styles.value, selected && styles.onFill]}>
@@ -115,6 +127,13 @@ export function RowText({ label, value, valueIsNews, warning, color, selected }:
       {warning ? <Text style={[styles.value, styles.warning]}>{warning}</Text> : null}
     </View>
   );
+}
+
+/** Whoever names a category with one endless word has it broken all the same. */
+const WIDEST = 160;
+
+function widestWord(label: string, value = ''): number {
+  return Math.min(WIDEST, Math.max(wordWidth(label, type.strong.fontSize), wordWidth(value, type.caption.fontSize)));
 }
 
 interface RowEndProps {
@@ -156,6 +175,7 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.md,
     },
+    wraps: { flexWrap: 'wrap', alignContent: 'center', rowGap: 2 },
     /** Every point counts. */
     dense: { paddingHorizontal: space.md, columnGap: space.sm, rowGap: 0, flexWrap: 'wrap' },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
@@ -166,7 +186,7 @@ const useStyles = createThemedStyles((colors) =>
     value: { color: colors.muted, ...type.caption },
     onFill: { color: colors.inkSoft },
     warning: { color: colors.warning },
-    end: { maxWidth: '50%', alignItems: 'flex-end', gap: 2 },
+    end: { maxWidth: '50%', marginStart: 'auto', alignItems: 'flex-end', gap: 2 },
     below: { width: '100%', maxWidth: '100%' },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
     amountNote: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },

@@ -33,6 +33,7 @@ export function BudgetRow({ state, budget, progress, today, onRemove, ...row }: 
   return (
     <Row
       {...row}
+      wraps
       start={
         progress ? (
           <BudgetDial state={state} row={progress} today={today} />
@@ -48,7 +49,7 @@ export function BudgetRow({ state, budget, progress, today, onRemove, ...row }: 
         if (nativeEvent.actionName === 'remove') onRemove();
       }}
     >
-      <RowText label={label} />
+      <RowText whole label={label} />
       <RowEnd value={words?.amount ?? limit} note={words?.note} color={words?.over ? expense : undefined} />
     </Row>
   );
