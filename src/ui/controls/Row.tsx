@@ -173,9 +173,10 @@ const useStyles = createThemedStyles((colors) =>
       paddingVertical: space.sm,
       flexDirection: 'row',
       alignItems: 'center',
+      alignContent: 'center',
       gap: space.md,
     },
-    wraps: { flexWrap: 'wrap', alignContent: 'center', rowGap: 2 },
+    wraps: { flexWrap: 'wrap', rowGap: 2 },
     /** Every point counts. */
     dense: { paddingHorizontal: space.md, columnGap: space.sm, rowGap: 0, flexWrap: 'wrap' },
     divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.border },
