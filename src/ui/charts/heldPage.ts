@@ -10,7 +10,7 @@ interface PageHold {
   readonly hold: (held: boolean) => void;
 }
 
-/** Keeps the page around a chart from scrolling away with the finger that reads it. */
+/** Keeps the page around a chart from scrolling away with the finger that reads it, and its text from being selected. */
 export function useHeldPage(): PageHold {
   const tellPage = useContext(HeldPage);
   const ref = useRef<HostInstance>(null);
@@ -22,8 +22,14 @@ export function useHeldPage(): PageHold {
     const stay = (event: TouchEvent) => {
       if (held.current && event.cancelable) event.preventDefault();
     };
+    // In Safari a selection can begin even where there is nothing to select, and run on over the page.
+    const refuse = (event: Event) => event.preventDefault();
     chart.addEventListener('touchmove', stay, { passive: false });
-    return () => chart.removeEventListener('touchmove', stay);
+    chart.addEventListener('selectstart', refuse);
+    return () => {
+      chart.removeEventListener('touchmove', stay);
+      chart.removeEventListener('selectstart', refuse);
+    };
   }, []);
   const hold = (next: boolean) => {
     if (next === held.current) return;
