@@ -137,6 +137,16 @@ test('an edit empties what was emptied and keeps the links, and what only a late
   expect(emptied).toMatchObject({ repaymentEntryIds: ['first'], revision: 4, interest: '2.5' });
 });
 
+test('a debt with the greatest revision there is, as forged backups may have it, can still be changed', () => {
+  const forged = { ...debtOf(wallet), revision: Number.MAX_SAFE_INTEGER };
+  const known = { ...wallet, settings: { ...wallet.settings, debts: [forged] } };
+  expect(debtOf(act(known, { kind: 'archive', archived: true }))).toEqual({
+    ...forged,
+    archived: true,
+    updatedAt: expect.any(String),
+  });
+});
+
 test('a list of debts that no action could have made is invalid', () => {
   const debt = debtOf(link(wallet, 'first'));
   const twin = { ...debt, id: 'twin' };

@@ -3,7 +3,7 @@ import { decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
-import { isPosted } from './entryFields';
+import { isPosted, nextRevision } from './entryFields';
 import { omit } from './fields';
 import { nameIssue, optionalText, safeUnicodeText } from './names';
 import { walletDigits } from './recordDigits';
@@ -177,7 +177,7 @@ function withChangedDebt(wallet: Wallet, action: Exclude<DebtAction, { kind: 'cr
   const { debts = [] } = wallet.settings;
   const debt = debts.find(({ id }) => id === action.debtId);
   if (debt?.revision !== action.revision) throw new Error('This debt changed. Reopen it before saving.');
-  const revised: Debt = { ...debt, revision: sumMoney([debt.revision, 1]), updatedAt: now };
+  const revised: Debt = { ...debt, revision: nextRevision(debt), updatedAt: now };
   const changed = changedDebt(wallet, revised, action);
   return debts.map((each) => (each === debt ? changed : each));
 }

@@ -57,6 +57,13 @@ test.each<[object, string]>([
   expect(() => act(allocate(walletWith(90_000), '100'), action)).toThrow(message);
 });
 
+test('a goal with the greatest revision there is, as forged backups may have it, can still be changed', () => {
+  const wallet = walletWith(50_000);
+  const savingsGoals = [{ ...goalOf(wallet), revision: Number.MAX_SAFE_INTEGER }];
+  const known = { ...wallet, settings: { ...wallet.settings, savingsGoals } };
+  expect(goalAllocated(goalOf(allocate(known, '5')))).toBe(500);
+});
+
 test('the last place of a full history empties the goal', () => {
   const wallet = walletWith(50_000);
   const contributions = Array.from({ length: MAX_GOAL_CONTRIBUTIONS - 1 }, (_, index) => ({

@@ -3,6 +3,7 @@ import { decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { ledgerSummary } from './balances';
+import { nextRevision } from './entryFields';
 import { nameIssue } from './names';
 import { walletDigits } from './recordDigits';
 import { isRecord, recordIdentity, recordRevision, recordTimestamp } from './recordFields';
@@ -163,7 +164,7 @@ function withChangedGoal(
   const { savingsGoals = [] } = wallet.settings;
   const goal = savingsGoals.find(({ id }) => id === action.goalId);
   if (goal?.revision !== action.revision) throw new Error('This goal changed. Reopen it before saving.');
-  const revised: SavingsGoal = { ...goal, revision: sumMoney([goal.revision, 1]), updatedAt: occasion.now };
+  const revised: SavingsGoal = { ...goal, revision: nextRevision(goal), updatedAt: occasion.now };
   const changed = changedGoal(wallet, revised, action, occasion);
   return savingsGoals.map((each) => (each === goal ? changed : each));
 }
