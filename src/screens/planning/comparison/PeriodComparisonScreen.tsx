@@ -60,12 +60,14 @@ export function PeriodComparisonScreen({ wallet, month, onBack }: PeriodComparis
         </View>
         <View style={[styles.blocks, beside && styles.wide]}>
           {result ? <ComparedCategories wallet={wallet} categories={result.categories} beside={beside} /> : null}
-          <HelpInfo
-            title={text('Report details')}
-            text={text(
-              'Only posted entries through today are included. Transfers and balance corrections are excluded. Negative spending means refunds exceeded purchases. Change is current minus previous.',
-            )}
-          />
+          {result || error ? ( // the categories would push it down
+            <HelpInfo
+              title={text('Report details')}
+              text={text(
+                'Only posted entries through today are included. Transfers and balance corrections are excluded. Negative spending means refunds exceeded purchases. Change is current minus previous.',
+              )}
+            />
+          ) : null}
         </View>
       </View>
     </Editor>
