@@ -73,12 +73,9 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
         {tr('Encrypted backup')}
       </Text>
       <BackupStatusLine {...backupLine} />
-      <View style={styles.facts}>
-        <Text {...readWhenChanged} style={styles.explanation}>
-          {tr(EXPLANATIONS[backupStatus])}
-        </Text>
-        <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>
-      </View>
+      <Text {...readWhenChanged} style={styles.explanation}>
+        {tr(EXPLANATIONS[backupStatus])}
+      </Text>
       <HelpInfo
         title={text('Backup details')}
         text={text(
@@ -102,13 +99,16 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
           style={styles.import}
         />
       </View>
-      {message ? (
-        <Text {...readWhenChanged} style={styles.explanation}>
-          {tr(message)}
-        </Text>
-      ) : null}
-      <ErrorText message={error} />
-      <ErrorText message={picking.error} />
+      <View style={styles.outcome}>
+        {message ? (
+          <Text {...readWhenChanged} style={styles.explanation}>
+            {tr(message)}
+          </Text>
+        ) : null}
+        <ErrorText message={error} />
+        <ErrorText message={picking.error} />
+        {message || error || picking.error ? null : <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>}
+      </View>
     </View>
   );
 }
@@ -122,10 +122,11 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     card: { padding: layout.cardInset, gap: space.md },
     title: { color: colors.ink, ...type.heading },
-    facts: { gap: space.xs },
     explanation: { color: colors.inkSoft, ...type.text },
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     save: { flexGrow: 2, flexShrink: 1 },
     import: { flexGrow: 1, flexShrink: 1 },
+    /** What comes of a press takes the place of the last backup's date, so that the rows below stay where they are. */
+    outcome: { minHeight: 2 * type.text.lineHeight, justifyContent: 'center' },
   }),
 );
