@@ -116,6 +116,32 @@ test('a notice moves nothing that can be pressed, and waits while something else
   await expectAboveDeck(introduction);
 });
 
+test('changes without a backup are told on every visit, beside the wallet and over what stands there', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Backup & restore/ }).click();
+  await page.getByRole('switch', { name: 'Remind me to back up changes' }).click();
+  const request = page.getByText('Save a backup of your latest changes.');
+  const balance = page.getByRole('button', { name: 'Open balance details' });
+  for (const _visit of ['first', 'second']) {
+    await page.reload();
+    await unlock(page);
+    const place = await balance.boundingBox();
+    await request.waitFor();
+    expect(await balance.boundingBox()).toEqual(place);
+  }
+  await page.setViewportSize({ width: ENLARGED.width, height: 250 });
+  await expect.poll(async () => (await request.boundingBox())?.y).toBeGreaterThan(0);
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await request.waitFor({ state: 'hidden' });
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('button', { name: 'Review backup' }).click();
+  await page.getByRole('button', { name: 'Save backup file' }).waitFor();
+});
+
 test('a message leads to the field that it is about', async ({ openDevice }) => {
   const { page } = await openDevice(ENLARGED);
   await createVault(page);

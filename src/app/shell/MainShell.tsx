@@ -56,6 +56,7 @@ function MainShellContent() {
   const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
   useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // else a browser would leave the app
   const aboveDeck = sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md;
+  const deck = sidebar ? 0 : deckHeight;
   const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 
   return (
@@ -63,11 +64,12 @@ function MainShellContent() {
       <SidebarContext value={sidebar}>
         <View style={styles.columns}>
           <ContentWidthContext value={contentWidth - (beside ? SIDE_PAGE_WIDTH : 0)}>
-            <TabOverlayHeight value={sidebar ? bannerHeight : deckHeight + bannerHeight}>
+            <TabOverlayHeight value={bannerHeight > 0 ? aboveDeck + bannerHeight : deck}>
               <View style={styles.fill}>
                 <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
                 <ShellBanners
                   place={{ bottom: aboveDeck, start: sidebar ? SIDEBAR_WIDTH : 0 }}
+                  foot={aboveDeck - deck}
                   onHeight={setBannerHeight}
                 />
               </View>

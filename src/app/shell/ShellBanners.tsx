@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { text } from '../../localization/translate';
 import { useStore } from '../../ui/display/useStore';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
@@ -11,13 +11,15 @@ import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
 import { syncTrouble } from '../duties/followCloud';
 import { cloudOf } from '../rootCloud';
+import { BackupNotice } from './BackupNotice';
 import { useIsUndoShown } from './entries/UndoToast';
 import { useOpenVault, useRootState } from './useOpenVault';
 import { useShell } from './useShell';
 
 interface ShellBannersProps {
   readonly place: Pick<ViewStyle, 'bottom' | 'start'>;
-  /** Hears how much more of the page is covered. */
+  /** Down to the deck, or to the end of the page. */
+  readonly foot: number;
   readonly onHeight: (height: number) => void;
 }
 
@@ -25,19 +27,19 @@ interface ShellBannersProps {
  * What the root has to say. It comes when something is ready, often while somebody is about to press something, so it
  * floats over the page and moves nothing.
  */
-export function ShellBanners({ place, onHeight }: ShellBannersProps) {
+export function ShellBanners({ place, foot, onHeight }: ShellBannersProps) {
   return (
     <View style={[styles.layer, place]} onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
-      <Leaving>{useBanner()}</Leaving>
+      <Leaving>{useBanner(foot)}</Leaving>
     </View>
   );
 }
 
 /**
- * Schedules that could not be brought up to date come before any notice. Both wait while something else floats there
- * that asks for an answer.
+ * Schedules that could not be brought up to date come before any notice, and changes without a backup after it, beside
+ * the wallet that they are in. All wait while something else floats there that asks for an answer.
  */
-function useBanner(): ReactElement | null {
+function useBanner(foot: number): ReactElement | null {
   const { root } = useOpenVault();
   const notice = useRootState((state) => state.notice);
   const saveError = useRootState((state) => state.saveError);
@@ -45,11 +47,14 @@ function useBanner(): ReactElement | null {
   const reviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
   const undoShown = useIsUndoShown();
   const trouble = useStore(cloudOf(root).syncState, syncTrouble);
-  const onCloudPage = useStore(useShell().view, ({ tab, cloud }) => tab === 'Settings' && cloud);
+  const { view } = useShell();
+  const onCloudPage = useStore(view, ({ tab, cloud }) => tab === 'Settings' && cloud);
+  const onWallet = useStore(view, ({ tab }) => tab === 'Wallet');
+  const backupDue = useStore(root.backupState, ({ changesDue }) => changesDue);
   if (reviewing) return null;
   if (saveError) {
     return (
-      <Floating key="save-error">
+      <Floating key="save-error" foot={foot}>
         <FeedbackBanner
           urgent
           message={saveError}
@@ -60,30 +65,45 @@ function useBanner(): ReactElement | null {
       </Floating>
     );
   }
+  if (undoShown) return null;
   // The page that it points to says the same.
-  if (!notice || undoShown || (onCloudPage && notice === trouble)) return null;
+  if (notice && !(onCloudPage && notice === trouble)) {
+    return (
+      <Floating key="notice" foot={foot}>
+        <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />
+      </Floating>
+    );
+  }
+  if (!backupDue || !onWallet) return null;
   return (
-    <Floating key="notice">
-      <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />
+    <Floating key="backup" foot={foot}>
+      <BackupNotice />
     </Floating>
   );
 }
 
-function Floating({ children }: { readonly children: ReactNode }) {
+function Floating({ foot, children }: { readonly foot: number; readonly children: ReactNode }) {
   const { ground, banner } = useStyles();
+  const { height } = useWindowDimensions();
   return (
     <Appear>
-      <View aria-hidden style={ground} />
-      <View style={banner}>{children}</View>
+      <View aria-hidden style={[ground, { bottom: -foot }]} />
+      <View style={banner}>
+        <ScrollView style={[styles.scroller, { maxHeight: height * LARGEST_SHARE }]}>{children}</ScrollView>
+      </View>
     </Appear>
   );
 }
 
-const styles = StyleSheet.create({ layer: { position: 'absolute', end: 0, pointerEvents: 'box-none' } });
+/** Of the window's height, or long texts in large letters would leave nothing of the page. */
+const LARGEST_SHARE = 0.4;
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', end: 0, pointerEvents: 'box-none' },
+  scroller: { flexGrow: 0 },
+});
 
 const GROUND_RISE = space.lg;
-/** Down to the deck. */
-const FOOT = space.md + space.sm;
 
 const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
   StyleSheet.create({
@@ -91,7 +111,6 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
     ground: {
       position: 'absolute',
       top: -GROUND_RISE,
-      bottom: -FOOT,
       start: 0,
       end: 0,
       backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${2 * GROUND_RISE}px)`,

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CategoryActivityFilter } from '../../ledger/activity/activity';
 import type { Transaction, Wallet } from '../../ledger/types';
@@ -29,8 +29,6 @@ export interface WalletScreenProps {
   readonly state: Wallet;
   readonly onOpenAdd: () => void;
   readonly onOpenBalance: () => void;
-  /** Stands above the balance. */
-  readonly notice?: ReactNode;
   /** Opens the list of what waits to be confirmed. */
   readonly onOpenAttention: () => void;
   readonly onOpenRepeats: () => void;
@@ -86,7 +84,6 @@ export function WalletScreen(props: WalletScreenProps) {
           <BadgedAction {...attentionAction} />
         </PaneTitle>
       )}
-      {props.notice}
       <WalletOverview
         state={state}
         hidden={hidden}

@@ -62,7 +62,7 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
 
 /** The add button. */
 const ADD = 54;
-const GROUND_RISE = space.lg;
+const GROUND_RISE = space.section;
 const SHADOW = '0 2px 12px #00000014';
 
 const useStyles = createThemedStyles((colors, outline, sidePadding) =>
@@ -84,7 +84,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       bottom: 0,
       start: 0,
       end: 0,
-      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${2 * GROUND_RISE}px)`,
+      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${GROUND_RISE}px)`,
       pointerEvents: 'none',
     },
     row: {

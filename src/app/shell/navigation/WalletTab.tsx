@@ -3,7 +3,6 @@ import { WalletScreen } from '../../../screens/wallet/WalletScreen';
 import { useStore } from '../../../ui/display/useStore';
 import { SettingsStack } from '../../../ui/pages/SettingsStack';
 import { AttentionSheet } from '../AttentionSheet';
-import { BackupNotice } from '../BackupNotice';
 import { openEntryDetails, viewDate } from '../entries/entryDetails';
 import { openEntryEditor } from '../entries/entryEditor';
 import { dismissQuickStart } from '../quickStart';
@@ -20,7 +19,6 @@ export function WalletTab() {
       <WalletScreen
         state={wallet}
         selectedTransactionId={shownEntryId}
-        notice={<BackupNotice />}
         onOpenAdd={() => openEntryEditor(shell)}
         onOpenAttention={() => shell.view.set({ over: 'attention' })}
         onOpenBalance={() => shell.view.set({ over: 'balance' })}
