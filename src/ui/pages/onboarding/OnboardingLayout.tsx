@@ -16,19 +16,15 @@ import { pressedDim } from '../../interaction/pressedDim';
 import { coveredEdges } from '../../layout/coveredEdges';
 import { DirectionView } from '../../layout/DirectionView';
 import { useMobileInsets, useScreenGutter } from '../../layout/insets';
-import { LARGE_TEXT, layout, radius, space } from '../../layout/tokens';
+import { layout, radius, space } from '../../layout/tokens';
 import { useThemeColors } from '../../theme/appearance';
 import { createThemedStyles } from '../../theme/createThemedStyles';
-import type { OnboardingMode } from './chooseOnboardingMode';
 import { useFocusedFieldReveal } from './focusedField';
-import { useOnboardingMode } from './onboardingMode';
+import { type Arrangement, FORM_WIDTH, useArrangement } from './useArrangement';
 import { useBackGesture } from './useBackGesture';
 
-const FORM_WIDTH = 560;
 /** What most pages take beside their picture. Their titles stand where such a page is centred; longer ones rise. */
 const USUAL_HEIGHT = 560;
-/** From this width on, thumbs do not hold the window, and the actions need not stay at its foot. */
-const WIDE = 600;
 const TOOLBAR_HEIGHT = layout.controlHeight + space.lg;
 const FADE_HEIGHT = space.section;
 
@@ -119,66 +115,6 @@ export function OnboardingLayout({
       ) : null}
     </DirectionView>
   );
-}
-
-type Arrangement = {
-  /** The styles of the two panes, when the hero has one of its own. */
-  readonly panes: ReturnType<typeof paneStyles>;
-  readonly stacked: boolean;
-  /** Title, form and actions stand together, near the middle of the height. */
-  readonly raised: boolean;
-  /** The actions scroll with the page. */
-  readonly following: boolean;
-  /** The hero gives way to the form. */
-  readonly bare: boolean;
-  /** Stacked and paged forms are narrower than others. */
-  readonly narrow: boolean;
-};
-
-type PageParts = {
-  readonly hasHero: boolean;
-  readonly hasForm: boolean;
-  readonly stack: boolean;
-  readonly mirror: boolean;
-  readonly hasHeader: boolean;
-  readonly actionsLast: boolean;
-};
-
-function useArrangement({ hasHero, hasForm, hasHeader, stack, mirror, actionsLast }: PageParts): Arrangement {
-  const { width, height, fontScale } = useWindowDimensions();
-  const mode = useOnboardingMode(stack && hasHero, mirror);
-  const stacked = hasHero && mode.kind === 'stack';
-  const large = fontScale > LARGE_TEXT;
-  const short = height < layout.shortWindow;
-  const panes = hasHero ? paneStyles(mode, width) : undefined;
-  const raised = hasHeader && (panes !== undefined || width >= WIDE);
-  return {
-    panes,
-    stacked,
-    raised,
-    following: actionsLast || raised || panes !== undefined || large || short,
-    bare: large || (short && hasForm),
-    narrow: stacked || (hasHero && mode.kind === 'pages'),
-  };
-}
-
-function paneStyles(mode: OnboardingMode, windowWidth: number) {
-  switch (mode.kind) {
-    case 'pages': {
-      const { first, gap } = mode.split;
-      return { row: { gap }, hero: { width: first }, form: { width: windowWidth - first - gap } };
-    }
-    case 'columns':
-      return {
-        // The picture begins as far from its edge as the form ends from the other one, however large it is.
-        row: { width: '100%', maxWidth: 1140, alignSelf: 'center', paddingStart: layout.screenInset },
-        hero: { flex: 1, alignItems: 'flex-start' },
-        form: { flex: 1, maxWidth: FORM_WIDTH },
-      } as const;
-    case 'stack':
-    case 'phone':
-      return undefined;
-  }
 }
 
 type FormScrollerProps = {
