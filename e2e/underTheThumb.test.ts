@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
-import { addExpense, createVault, unlock } from './person.ts';
+import { addExpense, createVault, isInView, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const CONTROLS = 'button, input, textarea, [role="radio"], [role="tab"], [role="link"]';
@@ -27,8 +27,11 @@ test.for([
     async look() {
       const slogan = page.getByRole('heading', { name: 'Your money stays yours.' });
       const name = page.getByLabel('Wallet name');
+      const whyNot = page.getByText('Use at least 12 characters');
       const warning = page.getByText(/^Quonda cannot recover/);
-      for (const part of [slogan, name]) if (await part.count()) expect(await isSeen(part, 'bottom')).toBe(true);
+      for (const part of [slogan, name, whyNot]) {
+        if (await part.count()) expect(await isSeen(part, 'bottom')).toBe(true);
+      }
       if (await warning.count()) expect(await isSeen(warning, 'top')).toBe(true);
       if (await name.count()) {
         await name.focus();
@@ -37,6 +40,15 @@ test.for([
       }
     },
   });
+});
+
+test('a phone on its side shows both ways to a wallet', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 844, height: 390 });
+  for (const name of ['Create a new wallet', 'Restore my wallet']) {
+    const way = page.getByRole('button', { name });
+    await way.waitFor();
+    expect(await isInView(way)).toBe(true);
+  }
 });
 
 test('nothing moves when a message comes', async ({ openDevice }) => {

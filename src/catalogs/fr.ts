@@ -184,7 +184,7 @@ export const FRENCH_CATALOG: Messages = {
   'Choose an encrypted backup from this device’s iCloud account.':
     'Choisissez une sauvegarde chiffrée du compte iCloud de cet appareil.',
   'Everyday settings': 'Réglages courants',
-  'Choose your language and main currency.': 'Choisissez votre langue et votre devise principale.',
+  'Choose your language and main currency.': 'Votre langue et votre devise principale.',
   'Previous step': 'Étape précédente',
   Continue: 'Continuer',
   'Opens the currency list': 'Ouvre la liste des devises',

@@ -11,7 +11,7 @@ import { BrandArtwork } from './BrandArtwork';
 
 const BANNER_HEIGHT = { least: 64, most: 150 };
 /** What a phone's page shows beside the banner, which is lower where the field below it would not be seen. */
-const BESIDE_BANNER = 460;
+const BESIDE_BANNER = 476;
 /** As wide as a banner can get. */
 const BANNER_ARTWORK = 560;
 /** Brings the middle of the picture, where the wallet stands, closer. */

@@ -3,9 +3,10 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
+import { hyphenated } from '../../ui/display/hyphenated';
 import { heading } from '../../ui/interaction/heading';
 import { useMobileInsets } from '../../ui/layout/insets';
-import { space, type } from '../../ui/layout/tokens';
+import { layout, space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import type { OnboardingMode } from '../../ui/pages/onboarding/chooseOnboardingMode';
 import { OnboardingLayout } from '../../ui/pages/onboarding/OnboardingLayout';
@@ -89,13 +90,15 @@ function Hero({ welcome, mode, wide }: HeroProps) {
   }
   return (
     <>
-      <View aria-hidden style={styles.artwork}>
-        <BrandArtwork
-          asset={welcomeArtwork}
-          width={sizes.artwork}
-          height={(sizes.artwork * ARTWORK_SHAPE.height) / ARTWORK_SHAPE.width}
-        />
-      </View>
+      {wide || window.height >= layout.shortWindow ? (
+        <View aria-hidden style={styles.artwork}>
+          <BrandArtwork
+            asset={welcomeArtwork}
+            width={sizes.artwork}
+            height={(sizes.artwork * ARTWORK_SHAPE.height) / ARTWORK_SHAPE.width}
+          />
+        </View>
+      ) : null}
       <Wordmark size={sizes.wordmark} />
       {wide ? null : <Tagline />}
     </>
@@ -120,7 +123,7 @@ const styles = StyleSheet.create({
 
 const useTexts = createThemedStyles((colors) =>
   StyleSheet.create({
-    title: { color: colors.ink, ...type.display, marginBottom: space.md },
+    title: { color: colors.ink, ...type.display, ...hyphenated, marginBottom: space.md },
     tagline: {
       color: colors.inkSoft,
       ...type.caption,

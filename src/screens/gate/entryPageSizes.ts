@@ -32,7 +32,7 @@ export function entryPageSizes(
     }
     case 'stack':
     case 'phone': {
-      const wordmark = Math.min(132, (width - 2 * SIDE_PADDING) / WORDMARK_WIDTH);
+      const wordmark = Math.min(132, height / 4, (width - 2 * SIDE_PADDING) / WORDMARK_WIDTH);
       const free = height - WELCOME_TEXTS - 1.2 * wordmark;
       const artwork = Math.min(height * 0.5, (free * ARTWORK_SHAPE.width) / ARTWORK_SHAPE.height);
       return {

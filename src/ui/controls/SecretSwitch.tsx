@@ -24,6 +24,7 @@ export function SecretSwitch({ recovery, ...button }: SecretSwitchProps) {
 const styles = StyleSheet.create({
   /** A finger needs more height than the label beside it has. Below it the field begins, so most of that lies above. */
   button: {
+    flexShrink: 1,
     justifyContent: 'flex-end',
     paddingBottom: space.sm,
     marginBottom: -space.sm,

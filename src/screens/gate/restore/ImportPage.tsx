@@ -28,6 +28,7 @@ export function ImportPage({ file, onImport, busy, onBusyChange, onBack }: Impor
           subtitle={tr('Use the passphrase or recovery phrase from when this backup was saved.')}
           onBack={onBack}
           backDisabled={busy}
+          actionsLast
           actions={actions}
         >
           {content}

@@ -77,11 +77,7 @@ export function OnboardingLayout({
     onBack?.();
   };
   const backGesture = useBackGesture(direction, goBack);
-  const actionBar = actions ? (
-    <ActionBar narrow={arrangement.narrow} floating={!following}>
-      {actions}
-    </ActionBar>
-  ) : null;
+  const actionBar = actions ? <ActionBar arrangement={arrangement}>{actions}</ActionBar> : null;
 
   return (
     <DirectionView role="main" direction={direction} style={styles.page} {...backGesture}>
@@ -134,12 +130,15 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
   const [viewportHeight, setViewportHeight] = useState(0);
   const reveal = useFocusedFieldReveal(setViewportHeight);
   const oneColumn = !panes && !stacked;
-  const foot = footer ? 0 : FADE_HEIGHT;
+  const paddingBottom = footer ? 0 : FADE_HEIGHT;
   const paddingTop = insets.top + (clearToolbar ? TOOLBAR_HEIGHT : space.lg);
-  const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - space.lg) / 2) };
+  const half = stacked && { minHeight: Math.max(0, (viewportHeight - paddingTop - paddingBottom) / 2) };
 
   return (
-    <View style={[styles.viewport, !panes && coveredEdges({ top: paddingTop, foot })]} {...reveal.viewportProps}>
+    <View
+      style={[styles.viewport, !panes && coveredEdges({ top: paddingTop, foot: FADE_HEIGHT })]}
+      {...reveal.viewportProps}
+    >
       <ScrollView
         {...reveal.scrollerProps}
         testID="onboarding-form-pane"
@@ -147,11 +146,7 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
         // In a browser every scroll counts as a drag, also the one that brings a newly focused field into view.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[
-          styles.scrolled,
-          { paddingTop, paddingBottom: foot },
-          !oneColumn && !header && styles.middle,
-        ]}
+        contentContainerStyle={[styles.scrolled, { paddingTop, paddingBottom }, !oneColumn && !header && styles.middle]}
       >
         {raised ? (
           <View style={[styles.rise, { maxHeight: Math.max(0, (height - USUAL_HEIGHT) / 2 - paddingTop) }]} />
@@ -166,18 +161,17 @@ function FormScroller({ arrangement, clearToolbar, header, hero, footer, childre
         </View>
         {footer}
       </ScrollView>
+      {panes ? null : <View aria-hidden style={styles.fade} />}
     </View>
   );
 }
 
 interface ActionBarProps {
-  readonly narrow: boolean;
-  /** Stands still while the page scrolls on below. */
-  readonly floating: boolean;
+  readonly arrangement: Arrangement;
   readonly children: ReactNode;
 }
 
-function ActionBar({ narrow, floating, children }: ActionBarProps) {
+function ActionBar({ arrangement: { narrow, apart }, children }: ActionBarProps) {
   const styles = useStyles();
   const { bottom } = useMobileInsets();
   return (
@@ -186,10 +180,9 @@ function ActionBar({ narrow, floating, children }: ActionBarProps) {
       style={[
         styles.actions,
         narrow && styles.narrow,
-        { paddingTop: floating ? space.md : space.section, paddingBottom: bottom + space.lg },
+        { paddingTop: apart ? space.section : space.md, paddingBottom: bottom + space.lg },
       ]}
     >
-      {floating ? <View aria-hidden style={styles.fade} /> : null}
       {children}
     </View>
   );
@@ -258,10 +251,10 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
       gap: space.md,
       ...sidePadding,
     },
-    /** What goes on below the actions fades out before it reaches them. */
+    /** What goes on below the actions or the window's edge fades out before it, so that nobody takes it for the end. */
     fade: {
       position: 'absolute',
-      bottom: '100%',
+      bottom: 0,
       start: 0,
       end: 0,
       height: FADE_HEIGHT,

@@ -6,6 +6,8 @@ import { useOnboardingMode } from './onboardingMode';
 export const FORM_WIDTH = 560;
 /** From this width on, thumbs do not hold the window, and the actions need not stay at its foot. */
 const WIDE = 600;
+/** Small phones leave a browser less. Actions that stayed there would cover the fields, or why they cannot be pressed. */
+const LOW = 600;
 
 /** Where the parts of a page before the first unlock stand. */
 export type Arrangement = {
@@ -14,8 +16,10 @@ export type Arrangement = {
   readonly stacked: boolean;
   /** Title, form and actions stand together, near the middle of the height. */
   readonly raised: boolean;
-  /** The actions scroll with the page. */
+  /** The actions scroll with the page. Else they stand still while it scrolls on below them. */
   readonly following: boolean;
+  /** The actions keep some distance. Below the fields of a low window they stand closer, so that their edge is seen. */
+  readonly apart: boolean;
   /** The hero gives way to the form. */
   readonly bare: boolean;
   /** Stacked and paged forms are narrower than others. */
@@ -39,11 +43,13 @@ export function useArrangement({ hasHero, hasForm, hasHeader, stack, mirror, act
   const short = height < layout.shortWindow;
   const panes = hasHero ? paneStyles(mode, width) : undefined;
   const raised = hasHeader && (panes !== undefined || width >= WIDE);
+  const following = actionsLast || raised || panes !== undefined || large || height < LOW;
   return {
     panes,
     stacked,
     raised,
-    following: actionsLast || raised || panes !== undefined || large || short,
+    following,
+    apart: following && (raised || !hasHeader),
     bare: large || (short && hasForm),
     narrow: stacked || (hasHero && mode.kind === 'pages'),
   };
