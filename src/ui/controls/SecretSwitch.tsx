@@ -21,13 +21,15 @@ export function SecretSwitch({ recovery, ...button }: SecretSwitchProps) {
   );
 }
 
+/** A finger needs more height than the label beside it has. Below it the field begins, so most of that lies above. */
+const ABOVE = layout.controlHeight - type.label.lineHeight - space.sm;
+
 const styles = StyleSheet.create({
-  /** A finger needs more height than the label beside it has. Below it the field begins, so most of that lies above. */
   button: {
     flexShrink: 1,
-    justifyContent: 'flex-end',
+    paddingTop: ABOVE,
+    marginTop: -ABOVE,
     paddingBottom: space.sm,
     marginBottom: -space.sm,
-    marginTop: type.label.lineHeight + space.sm - layout.controlHeight,
   },
 });
