@@ -53,9 +53,9 @@ export function TextButton({
 
 const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    button: { minHeight: layout.controlHeight, justifyContent: 'center' },
+    button: { minHeight: layout.controlHeight, maxWidth: '100%', justifyContent: 'center' },
     withIcon: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: space.sm },
-    label: { color: colors.brand, ...type.strong },
+    label: { flexShrink: 1, color: colors.brand, ...type.strong },
     quiet: { color: colors.muted, textAlign: 'end' },
   }),
 );

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { RecurringMode } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
+import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { useDisabledState } from '../../../ui/interaction/useDisabledState';
@@ -46,6 +47,6 @@ const useStyles = createThemedStyles((colors) =>
       alignItems: 'center',
       gap: space.sm,
     },
-    words: { flexShrink: 1, color: colors.inkSoft, ...type.text },
+    words: { flexShrink: 1, color: colors.inkSoft, ...type.text, ...hyphenated },
   }),
 );
