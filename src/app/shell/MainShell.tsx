@@ -68,7 +68,7 @@ function MainShellContent() {
               <View style={styles.fill}>
                 <ShellTabs desktop={sidebar} onDeckHeight={setDeckHeight} />
                 <ShellBanners
-                  place={{ bottom: aboveDeck, start: sidebar ? SIDEBAR_WIDTH : 0 }}
+                  place={{ bottom: aboveDeck, start: sidebar ? SIDEBAR_WIDTH + StyleSheet.hairlineWidth : 0 }}
                   foot={aboveDeck - deck}
                   onHeight={setBannerHeight}
                 />
