@@ -83,6 +83,11 @@ test('every page of the cloud leads back, and the first one closes also while so
   );
   expect(screen.getByText('Reviewed 1 of 2')).toBeTruthy();
   expect(screen.getByText('Look again.')).toBeTruthy();
+  for (const held of [review, undefined]) {
+    await screen.rerender(<CloudBackupScreen {...props} sync={{ ...props.sync, review: held, offline: true }} />);
+    expect(screen.getByText(/^Offline/)).toBeTruthy();
+    expect(screen.queryByText('No conflicts to review.')).toBeNull();
+  }
   await press('Back');
 
   await screen.rerender(<CloudBackupScreen {...props} backingUp />);

@@ -5,13 +5,13 @@ import { Button } from '../../../ui/controls/Button';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { StatusLine } from '../../../ui/feedback/StatusLine';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
 import { momentText } from '../lastBackupLines';
 import { PROVIDERS } from '../providers';
+import { OfflineLine } from './OfflineLine';
 
 interface CloudSyncPanelProps {
   readonly cloud: CloudSettings;
@@ -51,7 +51,6 @@ interface SyncedProps {
 }
 
 function Synced({ sync, actions, settings }: SyncedProps) {
-  const shared = useSharedStyles();
   const { busy, offline, checkedAt, configure, now } = actions;
   const last = [sync.lastSyncedAt, checkedAt].filter(Boolean).sort().at(-1);
   const automatic = tr('Automatic while open and unlocked');
@@ -66,11 +65,7 @@ function Synced({ sync, actions, settings }: SyncedProps) {
             last ? tr('Last synced: {date}', undefined, { date: momentText(last) }) : tr('Not synced yet'),
           ]}
         />
-        {offline ? (
-          <Text {...readWhenChanged} style={shared.muted}>
-            {tr('Offline. Sync resumes when you’re connected.')}
-          </Text>
-        ) : null}
+        <OfflineLine offline={offline} />
       </View>
       {settings ? (
         <SwitchRow

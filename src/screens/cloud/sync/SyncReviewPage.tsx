@@ -14,6 +14,7 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
 import { alternativeLabel, conflictTitle, deletionText, valueLines } from './conflictWords';
+import { OfflineLine } from './OfflineLine';
 import type { ReviewChoices } from './useReviewChoices';
 
 interface SyncReviewPageProps {
@@ -24,8 +25,9 @@ interface SyncReviewPageProps {
 /** Everything that two devices have changed differently, for their owner to decide. */
 export function SyncReviewPage({ actions, picks }: SyncReviewPageProps) {
   const shared = useSharedStyles();
-  const { review, busy } = actions;
+  const { review, busy, offline } = actions;
   if (review) return <Review review={review} actions={actions} picks={picks} />;
+  if (offline && !busy) return <OfflineLine offline />; // there may well be conflicts
   return <Text style={shared.explanation}>{busy ? tr('Syncing…') : tr('No conflicts to review.')}</Text>;
 }
 
@@ -36,7 +38,7 @@ interface ReviewProps extends SyncReviewPageProps {
 const SHOWN = 25;
 
 function Review({ review: { conflicts }, actions, picks }: ReviewProps) {
-  const { busy, now, refreshReview } = actions;
+  const { busy, offline, now, refreshReview } = actions;
   const { choices, choose } = picks;
   const styles = useStyles();
   const shared = useSharedStyles();
@@ -80,6 +82,7 @@ function Review({ review: { conflicts }, actions, picks }: ReviewProps) {
           onPress={refreshReview}
         />
       </View>
+      <OfflineLine offline={offline} />
     </Section>
   );
 }
