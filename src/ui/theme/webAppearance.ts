@@ -34,7 +34,10 @@ const CHOSEN = [
   ...['checkbox', 'switch'].map((role) => `[role="${role}"][aria-checked="true"] > [aria-hidden="true"]`),
 ];
 
-/** The order decides: of equally specific rules the last one wins. */
+/**
+ * The order decides: of equally specific rules the last one wins. Corners are rounded for the ring of focus, so not where
+ * only the app itself sets the focus: there a row would be cut out of its card.
+ */
 export function webPaletteCss(): string {
   const root = (appearance?: AppearancePreference) =>
     appearance ? `:root[${APPEARANCE_ATTRIBUTE}="${appearance}"]` : ':root';
@@ -42,7 +45,7 @@ export function webPaletteCss(): string {
   return `
 ${root()}{color-scheme: light;${declarations('light')}}
 :focus-visible{outline: 2px solid var(--quonda-brand); outline-offset: 2px; scroll-margin: 8px;}
-:where(:focus-visible){border-radius: 6px;}
+:where(:focus-visible:not([tabindex="-1"])){border-radius: 6px;}
 :focus-visible::after{content: var(${RING_INSIDE}, none); position: absolute; inset: 2px; border: 2px solid var(--quonda-brand); border-radius: ${radius.control}px; pointer-events: none;}
 [aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
 [role="dialog"]{overscroll-behavior: contain;}
