@@ -15,7 +15,10 @@ async function pressEnterUntilGone(field: Locator): Promise<void> {
   while (await field.isVisible()) await field.page().keyboard.press('Enter');
 }
 
-test('a limit that is overspent shows on the wallet’s page until a finger swipes it away', async ({ openDevice }) => {
+test('a limit that is overspent shows on the wallet’s page until a finger swipes it away', async ({
+  openDevice,
+  expect,
+}) => {
   const { page, context } = await openDevice({ clock: '2026-03-10T12:00Z', width: 1280 });
   await createVault(page);
   await openSection(page, 'Budgets');
@@ -45,8 +48,11 @@ test('a limit that is overspent shows on the wallet’s page until a finger swip
   const remove = page.getByRole('button', { name: 'Remove', exact: true });
   await pull(300, 90);
   await remove.waitFor();
-  await pull(300, 0); // a tap closes the row and opens nothing
+  await finger.send('Emulation.setCPUThrottlingRate', { rate: 16 });
+  await pull(300, 0); // a tap closes the row and opens nothing, not even where the click comes late
   await remove.waitFor({ state: 'detached' });
+  await finger.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  expect(await page.getByLabel('Budget limit for Groceries in USD').count()).toBe(0);
   await pull(width - 20, width * 0.6);
   await row.waitFor({ state: 'detached' });
   await page.getByRole('tab', { name: 'Wallet' }).click();

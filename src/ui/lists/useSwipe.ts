@@ -27,11 +27,15 @@ export function useSwipe({ disabled, onRemove }: SwipeProps) {
   const [open, setOpen] = useState(false);
   const [width, measure] = useState(0);
   const armed = useRef(false);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const toStart = isRtl() ? 1 : -1;
 
   const settle = (next: boolean) => {
     armed.current = false;
-    setOpen(next);
+    clearTimeout(closing.current);
+    if (next) setOpen(true);
+    // Not at once: a slow browser has yet to click where the finger was, and would press what is in the row.
+    else closing.current = setTimeout(() => setOpen(false), SLIDE_MS);
     const toValue = next ? toStart * ACTION_WIDTH : 0;
     if (isReducedMotion()) offset.setValue(toValue);
     else Animated.spring(offset, { toValue, bounciness: 0, speed: 18, useNativeDriver }).start();
