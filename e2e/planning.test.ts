@@ -46,13 +46,17 @@ test('a limit that is overspent shows on the wallet’s page until a finger swip
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
   const remove = page.getByRole('button', { name: 'Remove', exact: true });
-  await pull(300, 90);
-  await remove.waitFor();
-  await finger.send('Emulation.setCPUThrottlingRate', { rate: 16 });
-  await pull(300, 0); // a tap closes the row and opens nothing, not even where the click comes late
-  await remove.waitFor({ state: 'detached' });
+  const sheet = page.getByLabel('Budget limit for Groceries in USD');
+  for (const slower of [1, 16, 18, 20]) {
+    await pull(300, 90);
+    await remove.waitFor();
+    await finger.send('Emulation.setCPUThrottlingRate', { rate: slower });
+    await pull(300, 0); // a tap closes the row and opens nothing, not even where the click comes late
+    await remove.waitFor({ state: 'detached' });
+    await page.waitForTimeout(600);
+    expect(await sheet.count()).toBe(0);
+  }
   await finger.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  expect(await page.getByLabel('Budget limit for Groceries in USD').count()).toBe(0);
   await pull(width - 20, width * 0.6);
   await row.waitFor({ state: 'detached' });
   await page.getByRole('tab', { name: 'Wallet' }).click();
