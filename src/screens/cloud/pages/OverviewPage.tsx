@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space } from '../../../ui/layout/tokens';
-import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { AutomaticBackups } from '../AutomaticBackups';
 import { lastBackupLines } from '../lastBackupLines';
@@ -19,9 +17,10 @@ import type { CloudPageProps } from './pageProps';
 /** How the vault stands in the cloud, with what is done most. */
 export function OverviewPage(props: CloudPageProps) {
   const { cloud, provider, storage, busy, running, backingUp, backupLine, backupBasis, run, onPage } = props;
-  const shared = useSharedStyles();
   const [news, setNews] = useState('');
   const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
+  // Two lines in any case, so that the rows below stay where they are.
+  const [lastBackup = '', freshness = '\u00A0'] = lastBackupLines(receipt, backupBasis, storage?.account);
   const backUp = async () => {
     setNews('');
     if (await run(() => props.onBackUp(provider))) setNews(PROVIDERS[provider].backedUp);
@@ -30,7 +29,7 @@ export function OverviewPage(props: CloudPageProps) {
     <>
       <ProviderCard provider={provider}>
         <View style={inside}>
-          <BackupStatusLine {...backupLine} notes={lastBackupLines(receipt, backupBasis, storage?.account)} />
+          <BackupStatusLine {...backupLine} notes={[lastBackup, news ? tr(news) : freshness]} />
           {cloud[provider] ? (
             <>
               <Button
@@ -47,11 +46,6 @@ export function OverviewPage(props: CloudPageProps) {
                 disabled={busy}
                 onPress={() => onPage('restore')}
               />
-              {news ? (
-                <Text {...readWhenChanged} style={shared.muted}>
-                  {tr(news)}
-                </Text>
-              ) : null}
             </>
           ) : (
             <ConnectButton {...props} />
