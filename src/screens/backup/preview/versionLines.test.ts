@@ -56,7 +56,7 @@ test('versions that differ in their shares, their receipts or in what they carry
 });
 
 test('a schedule tells its dates and prices', () => {
-  expect(told({ record: FULL_RULE }).slice(6)).toEqual([
+  expect(told({ record: FULL_RULE }).slice(-8)).toEqual([
     'Every 5 weeks, Paused',
     'Next date: Apr 11, 2025',
     'Posting: Ask for confirmation',
