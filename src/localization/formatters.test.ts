@@ -8,6 +8,7 @@ import {
   numberFormatter,
   pluralRules,
 } from './formatters';
+import { SUPPORTED_LANGUAGES } from './languages';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -38,7 +39,7 @@ test('a malformed locale fails and leaves nothing behind', () => {
 
 test('the built-in plural rules agree with CLDR', () => {
   const counts = [0, 1, 1.5, 2, 3, 10, 11, 99, 100, 102, 103, 111, 1000, 1_000_000, 2_000_000, -1, -5, 0.5];
-  for (const locale of ['ar', 'en', 'fr', 'es', 'pt', 'pt-BR', 'pt-PT']) {
+  for (const locale of [...SUPPORTED_LANGUAGES, 'es', 'pt', 'pt-BR', 'pt-PT']) {
     const platform = new Intl.PluralRules(locale);
     const ours = cardinalRules(locale);
     const answers = (rules: { select(count: number): string }) =>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { type Direction, supportedLanguage } from '../../localization/languages';
+import { type Direction, resolveLanguage } from '../../localization/languages';
 import { fieldSide } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { Icon } from '../icons/Icon';
@@ -57,7 +57,7 @@ function CurrencyPicker({
   const styles = usePickerStyles();
   const scrollInsets = useSettingsScrollInsets(styles.list);
   const [search, setSearch] = useState('');
-  const language = pickerLanguage(locale);
+  const language = resolveLanguage(locale);
   return (
     <SettingsLayout scrollUnderTabBar style={styles.page}>
       <DirectionView direction={direction} style={styles.page}>
@@ -103,11 +103,6 @@ function CurrencyPicker({
       </DirectionView>
     </SettingsLayout>
   );
-}
-
-function pickerLanguage(locale: string): string {
-  const [language = 'en'] = locale.split('-');
-  return supportedLanguage(language) ? language : 'en';
 }
 
 interface CurrencyRowProps {
