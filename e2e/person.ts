@@ -110,8 +110,9 @@ export async function addExpense(
 /** Recent categories stand on the page, the others in a menu. */
 async function chooseCategory(page: Page, category: string | RegExp, menu: string | RegExp): Promise<void> {
   const recent = page.getByTestId('entry-categories').getByText(category, { exact: true });
-  if ((await recent.count()) === 0) await page.getByText(menu).click();
-  await page.getByText(category, { exact: true }).last().click();
+  if ((await recent.count()) > 0) return recent.last().click();
+  await page.getByText(menu).click();
+  await page.getByRole('menuitemradio').getByText(category, { exact: true }).click();
 }
 
 /** Whether somebody sees the whole part without scrolling. */
