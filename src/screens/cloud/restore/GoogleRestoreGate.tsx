@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { GoogleAccount } from '../../../cloud/storage/GoogleAccount';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { OnboardingButton } from '../../../ui/controls/OnboardingButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
+import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { LargeGoogleConnect } from '../GoogleConnect';
 import { useBackupVersions } from '../versions/useBackupVersions';
@@ -62,8 +63,11 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           label={tr('Choose another Google account')}
           onPress={() => connect(undefined)}
         />
-        {isEmpty && onCreateWallet ? (
-          <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
+        {onCreateWallet ? (
+          // Its room is kept: it would else come to where the other button is about to be pressed.
+          <View {...(!isEmpty && OUT_OF_REACH)} style={!isEmpty && UNSEEN}>
+            <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
+          </View>
         ) : null}
       </>
     ) : (
@@ -71,3 +75,5 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
     ),
   );
 }
+
+const UNSEEN = { opacity: 0 };
