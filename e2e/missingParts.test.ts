@@ -102,3 +102,13 @@ test('a browser that forbids what passphrases need says so, and still knows the 
   await page.getByText('This browser cannot open the vault with a passphrase').waitFor();
   await unlockWithRecoveryPhrase(page, phrase);
 });
+
+test('a browser that lets no page draw by itself still opens the wallet', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await page.reload();
+  await createVault(page);
+  await page.getByText('Wallet balance').waitFor();
+});

@@ -5,11 +5,16 @@ const SIZE = 17;
 /** For what browsers round. */
 const SPARE = 1.02;
 
-const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
-pen.font = `bold ${SIZE}px ${FONTS}`;
+/** Of digits in the widest of these fonts. */
+const USUAL = 0.64;
+
+/** Some people keep pages from drawing by themselves, since that can tell who they are. */
+const pen = document.createElement('canvas').getContext('2d');
+if (pen) pen.font = `bold ${SIZE}px ${FONTS}`;
 
 /** How wide a bold text is in relation to its size. */
 export function relativeWidth(text: string): number {
   const inColumns = text.replace(/[0-9]/g, '0'); // all digits are as wide
+  if (!pen) return inColumns.length * USUAL;
   return (pen.measureText(inColumns).width * SPARE) / SIZE;
 }
