@@ -352,6 +352,31 @@ test('a double tap on the add button changes nothing in the editor that it opens
   await page.getByRole('button', { name: 'Save planned entry' }).waitFor();
 });
 
+test('a slow double tap presses nothing on the page that it opens', async ({ openDevice }) => {
+  const { page } = await openDevice({ touch: true });
+  const restore = page.getByRole('button', { name: 'Restore my wallet' });
+  await restore.waitFor();
+  const { x, y, width, height } = (await restore.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const finger = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  // The browser is told when: a busy machine would make the slow thumb slower still.
+  const tapAfter = async (seconds: number, below = height / 2) => {
+    const timestamp = start + seconds;
+    const touchPoints = [{ x: x + width / 2, y: y + below }];
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.05 });
+  };
+  await tapAfter(0, height + 15); // misses it, which keeps nobody from pressing it at once
+  await tapAfter(0.4, height - 4);
+  const fromGoogle = page.getByRole('button', { name: 'Restore from Google Drive' });
+  await fromGoogle.waitFor();
+  await tapAfter(0.9, height - 4); // longer than what a browser takes for a double tap
+  await page.waitForTimeout(800);
+  expect(await fromGoogle.isVisible()).toBe(true);
+  await fromGoogle.tap(); // a press of its own
+  await fromGoogle.waitFor({ state: 'hidden' });
+});
+
 test('a menu that a long press has opened stays when the finger is lifted', async ({ openDevice }) => {
   const { page, context } = await openDevice();
   await createVault(page);

@@ -8,7 +8,6 @@ import { BrowserDialog } from './dialogs/BrowserDialog';
 import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
 import type { PanelSize } from './dialogs/DialogPanel';
 import { closeOnEscape } from './dialogs/dialogKeys';
-import { ownPresses } from './dialogs/ownPresses';
 import { useBackButton } from './dialogs/useBackButton';
 import { PageHeader } from './PageHeader';
 
@@ -87,7 +86,6 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
       inert={covered}
       tabIndex={-1}
       style={{ ...cardStyle, ...(onClose ? aboveRoot : root), visibility: covered ? 'hidden' : 'inherit' }}
-      {...ownPresses}
       {...(onClose && closeOnEscape(onClose))}
     >
       <View style={[styles.fill, options.contentStyle]}>

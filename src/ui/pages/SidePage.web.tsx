@@ -4,7 +4,6 @@ import { useLatest } from '../layout/useLatest';
 import { useThemeColors } from '../theme/appearance';
 import { AccessibleModal } from './AccessibleModal';
 import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
-import { ownPresses } from './dialogs/ownPresses';
 import { useBackButton } from './dialogs/useBackButton';
 import type { SidePageProps } from './sidePageProps';
 
@@ -37,7 +36,7 @@ function SidePanel({ onRequestClose, children }: Pick<SidePageProps, 'onRequestC
   useBackButton(onRequestClose);
   useEscape(onRequestClose);
   return (
-    <aside ref={panel} tabIndex={-1} style={panelStyle} {...ownPresses}>
+    <aside ref={panel} tabIndex={-1} style={panelStyle}>
       <View style={[styles.panel, { backgroundColor: background, borderColor: border }]}>{children}</View>
     </aside>
   );

@@ -3,7 +3,6 @@ import { useBrowserFocus, useKeptFocus } from './browserFocus';
 import { DialogPanel, type PanelSize } from './DialogPanel';
 import { closeOnEscape } from './dialogKeys';
 import { leaveDialog } from './leaveDialog';
-import { ownPresses } from './ownPresses';
 import { useBackButton } from './useBackButton';
 
 interface BrowserDialogProps {
@@ -35,7 +34,6 @@ export function BrowserDialog({ size, clear = false, onRequestClose, children }:
       tabIndex={-1}
       style={fullWindow}
       {...closeOnEscape(onRequestClose)}
-      {...ownPresses}
       onCancel={(event) => {
         event.preventDefault();
         if (event.target === event.currentTarget) onRequestClose();

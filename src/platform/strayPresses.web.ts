@@ -1,0 +1,57 @@
+/** Two taps of one finger that were meant as one: how many milliseconds and points they can be apart. */
+const [SECOND_TAP_MS, SECOND_TAP_REACH] = [600, 24];
+
+interface Press extends Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'> {
+  readonly control: WeakRef<Element>; // weak, or it would still hold the texts of a locked vault
+}
+
+let last: Press | undefined;
+let byFinger = false;
+
+/**
+ * The second half of a double click or tap is meant for what was pressed, and not for what lies there now. What was
+ * pressed can have opened a page, be gone, or have moved: a row that is taken off a list, or a button whose form opens.
+ */
+export function ignoreStrayPresses(): void {
+  const options = { capture: true };
+  const note = ({ pointerType }: PointerEvent) => {
+    byFinger = pointerType === 'touch';
+  };
+  const keepFocus = (event: MouseEvent) => {
+    if (isStray(event)) event.preventDefault(); // or the focus went there
+  };
+  const press = (event: MouseEvent) => {
+    if (isStray(event)) {
+      event.preventDefault(); // of a link
+      event.stopPropagation();
+      return;
+    }
+    const { clientX, clientY, timeStamp } = event;
+    last = { control: new WeakRef(controlOf(event.target as Element)), clientX, clientY, timeStamp };
+  };
+  globalThis.addEventListener('pointerdown', note, options);
+  globalThis.addEventListener('mousedown', keepFocus, options);
+  globalThis.addEventListener('click', press, options);
+}
+
+function isStray(event: MouseEvent): boolean {
+  if (!last || !isSecond(event, last)) return false;
+  const pressed = last.control.deref();
+  if (pressed === controlOf(event.target as Element)) return false;
+  // Where it still lies, nothing else has come: who presses beside it had missed, or means its neighbour.
+  return pressed !== controlOf(document.elementFromPoint(last.clientX, last.clientY));
+}
+
+function isSecond({ detail, clientX, clientY, timeStamp }: MouseEvent, first: Press): boolean {
+  if (detail > 1) return true;
+  // An iPhone's browser counts every tap as the first, and others give up before a slow thumb does.
+  if (!byFinger || detail === 0) return false;
+  const way = Math.hypot(clientX - first.clientX, clientY - first.clientY);
+  return way <= SECOND_TAP_REACH && timeStamp - first.timeStamp <= SECOND_TAP_MS;
+}
+
+/** Its label can change with the press. */
+function controlOf(place: Element | null): Element {
+  const lowest = place ?? document.documentElement;
+  return lowest.closest('a, [role], [tabindex]') ?? lowest;
+}
