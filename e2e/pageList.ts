@@ -8,8 +8,10 @@ import { HOUSEHOLD_PASSPHRASE } from './household.ts';
 import { wordingPattern } from './wordings.ts';
 
 /** The translations that pages are looked at in. */
-const TRANSLATIONS: Record<Exclude<LanguageCode, 'en'>, Messages> = { ar: ARABIC_CATALOG, fr: FRENCH_CATALOG };
-export const CATALOGS: Readonly<Record<string, Messages>> = TRANSLATIONS;
+export const CATALOGS: Readonly<Record<string, Messages>> = {
+  ar: ARABIC_CATALOG,
+  fr: FRENCH_CATALOG,
+} satisfies Record<Exclude<LanguageCode, 'en'>, Messages>;
 /** Where the readers of each language live. */
 export const LOCALES: Readonly<Record<LanguageCode, string>> = { en: 'en-IE', ar: 'ar-EG', fr: 'fr-FR' };
 

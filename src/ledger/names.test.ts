@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { nameIssue, optionalText, ownValue, requiredName, safeUnicodeText } from './names';
+import { nameIssue, optionalText, requiredName, safeUnicodeText } from './names';
 
 const EMPTY = 'Enter a category name.';
 const LONG = 'Keep the category name to 100 characters or fewer.';
@@ -36,9 +36,4 @@ test('a memo keeps its lines, and one that shows nothing is dropped', () => {
     expect(() => optionalText(refused)).toThrow('This text is too long or contains unsupported characters.');
   }
   expect(safeUnicodeText('one\ntwo', 100)).toBe(false);
-});
-
-test('names that every object seems to have are looked up like any other', () => {
-  expect(ownValue({}, 'constructor')).toBeUndefined();
-  expect(ownValue(JSON.parse('{"__proto__":"#000000"}'), '__proto__')).toBe('#000000');
 });

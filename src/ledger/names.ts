@@ -65,11 +65,6 @@ export function hasVisibleName(value: unknown): value is string {
   return typeof value === 'string' && VISIBLE.test(value);
 }
 
-/** What a map keyed by typed names holds itself: "constructor" is a name like any other. */
-export function ownValue<T>(map: Readonly<Record<string, T>> | undefined, key: string): T | undefined {
-  return map && Object.hasOwn(map, key) ? map[key] : undefined;
-}
-
 function longerThan(value: string, maxCodePoints: number): boolean {
   // A code point takes one or two units, so the length alone mostly decides.
   if (value.length <= maxCodePoints) return false;

@@ -1,4 +1,4 @@
-import { ownValue } from './names';
+import { ownValue } from '../platform/ownValue';
 import { assertWalletPrecision, pinWalletPrecision } from './precision';
 import { walletCurrencies } from './recordDigits';
 import type { VaultSnapshot } from './types';

@@ -1,3 +1,4 @@
+import { ownValue } from '../platform/ownValue';
 import {
   ARABIC_CURRENCY_SYMBOLS,
   CURRENCY_MINOR_DIGITS,
@@ -112,8 +113,7 @@ function localizedCurrencyName(code: string, locale: string): string {
   } catch {
     // No names on this engine, or none for this locale: ours follow.
   }
-  const ours: Readonly<Record<string, string>> | undefined = FALLBACK_CURRENCY_NAMES.get(code);
-  return ours?.[resolveLanguage(locale)] ?? code;
+  return ownValue(FALLBACK_CURRENCY_NAMES.get(code), resolveLanguage(locale)) ?? code;
 }
 
 function localizedCurrencySymbol(code: string, locale: string): string {

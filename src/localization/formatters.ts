@@ -1,4 +1,5 @@
 import type { PluralCategory } from '../catalogs/messageCatalog';
+import { ownValue } from '../platform/ownValue';
 import { gregorianLocale, withAskedDigits } from './askedFormats';
 import type { TranslatedLanguage } from './languages';
 
@@ -79,7 +80,7 @@ export function formatterCacheSizes(): { numbers: number; dates: number; plurals
 export function cardinalRules(locale: string): PluralSelector {
   const language = locale.toLowerCase().split('-', 1)[0] as string;
   // Portugal counts 0 as the Spanish do, Brazil as the French.
-  const category = cardinals.get(/^pt-pt(-|$)/i.test(locale) ? 'es' : language);
+  const category = ownValue(CARDINALS, /^pt-pt(-|$)/i.test(locale) ? 'es' : language);
   if (!category) throw new RangeError(`Unsupported count language: ${locale}`);
   return { select: (count) => (Number.isFinite(count) ? category(Math.abs(count)) : 'other') };
 }
@@ -92,7 +93,6 @@ const CARDINALS: Record<WithoutRegion<TranslatedLanguage>, (n: number) => Plural
   pt: (n) => (n < 2 ? 'one' : millionsOrOther(n)),
   es: (n) => (n === 1 ? 'one' : millionsOrOther(n)),
 };
-const cardinals = new Map<string, (n: number) => PluralCategory>(Object.entries(CARDINALS));
 
 function arabicCategory(n: number): PluralCategory {
   if (n === 0) return 'zero';

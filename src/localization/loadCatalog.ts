@@ -1,5 +1,6 @@
 import { ENGLISH_CATALOG } from '../catalogs/en';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
+import { ownValue } from '../platform/ownValue';
 import { createListeners } from '../platform/store';
 import { withBoundMarks } from './frenchSpacing';
 import type { TranslatedLanguage } from './languages';
@@ -11,7 +12,6 @@ const TRANSLATIONS: Record<Exclude<TranslatedLanguage, 'en'>, () => Promise<Mess
   es: async () => (await import('../catalogs/es')).SPANISH_CATALOG,
   'pt-BR': async () => (await import('../catalogs/pt-BR')).BRAZILIAN_PORTUGUESE_CATALOG,
 };
-const translations = new Map<string, () => Promise<Messages>>(Object.entries(TRANSLATIONS));
 const english: MessageCatalog = new Map(Object.entries(ENGLISH_CATALOG));
 const loaded = new Map<string, MessageCatalog>();
 const arrivals = createListeners();
@@ -27,9 +27,7 @@ export function loadCatalog(language: string): MessageCatalog {
  */
 export async function preloadCatalog(language: string): Promise<void> {
   if (loaded.has(language)) return;
-  const messages = await translations
-    .get(language)?.()
-    .catch(() => undefined);
+  const messages = await ownValue(TRANSLATIONS, language)?.().catch(() => undefined);
   if (!messages || loaded.has(language)) return; // the second of two callers
   loaded.set(language, new Map(Object.entries(messages)));
   arrivals.tell();

@@ -1,3 +1,4 @@
+import { ownValue } from '../platform/ownValue';
 import { displayNames } from './formatters';
 import { REGION_NAMES } from './regionNameData';
 import { regionCode } from './regions';
@@ -6,8 +7,7 @@ import { regionCode } from './regions';
 export function regionName(locale: string, language: string): string {
   const region = regionCode(locale);
   if (!region) return '';
-  const ours: Readonly<Record<string, Readonly<Record<string, string>>>> = REGION_NAMES;
-  return ours[language]?.[region] ?? platformName(region, language);
+  return ownValue(REGION_NAMES, language)?.[region] ?? platformName(region, language);
 }
 
 function platformName(region: string, language: string): string {

@@ -1,6 +1,6 @@
 /** Category colours are kept apart from each other, so that a wallet's categories can be told at a glance. */
 import { text } from '../../localization/translate';
-import { ownValue } from '../names';
+import { ownValue } from '../../platform/ownValue';
 import type { ByEntryType, CategoryColors, EntryType, Wallet } from '../types';
 
 /** The base palette. */

@@ -1,7 +1,8 @@
 /** Entries bring their categories along: a new one joins its list and takes a colour far from all others. */
+
+import { ownValue } from '../../platform/ownValue';
 import { entryCategoryType } from '../entryFields';
 import { VAULT_LIMITS } from '../limits';
-import { ownValue } from '../names';
 import { categoryAllocations } from '../splits';
 import type { ByEntryType, CategoryIdentity, EntryType, Transaction, Wallet } from '../types';
 import {

@@ -2,6 +2,7 @@ import { categoryReference } from '../../ledger/categories/identities';
 import { SYSTEM_ACCOUNT_IDS, systemAccountId } from '../../ledger/postings';
 import type { EntryType, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
+import { ownValue } from '../../platform/ownValue';
 import { insertRows, LEDGER_ACCOUNTS, type LedgerAccount, replacing, selectRows } from './rows';
 
 export const assetAccount = (walletId: string) => `${walletId}:asset:primary`;
@@ -12,8 +13,7 @@ export function categoryAccount(wallet: Wallet, type: EntryType, name: string): 
 }
 
 export function storedCategoryColor(wallet: Wallet, type: EntryType, name: string): string | undefined {
-  const colors = wallet.categoryColors[type];
-  return Object.hasOwn(colors, name) ? colors[name] : undefined;
+  return ownValue(wallet.categoryColors[type], name);
 }
 
 const SYSTEM_ACCOUNTS = [
