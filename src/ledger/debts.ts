@@ -3,7 +3,7 @@ import { decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
-import { isPosted, nextRevision } from './entryFields';
+import { isPosted, nextRevision, revisionOf } from './entryFields';
 import { omit } from './fields';
 import { nameIssue, optionalText, safeUnicodeText } from './names';
 import { walletDigits } from './recordDigits';
@@ -218,7 +218,7 @@ function withRepayment(wallet: Wallet, debt: Debt, entryId: string, entryRevisio
   }
   const entries = debtEntryIndex(wallet);
   const entry = entries.get(entryId);
-  if (!debtEntryEligible(debt, entry) || (entry.revision ?? 1) !== entryRevision) {
+  if (!debtEntryEligible(debt, entry) || revisionOf(entry) !== entryRevision) {
     throw new Error('This repayment entry changed. Choose a posted entry again.');
   }
   const linked = wallet.settings.debts?.some(({ repaymentEntryIds }) => repaymentEntryIds.includes(entryId));

@@ -39,9 +39,14 @@ export function signedAmount({ type, amount }: Pick<Transaction, 'type' | 'amoun
   return type === 'income' ? amount : -amount;
 }
 
-/** The revision that a changed record takes; an absent one counts as 1. */
+/** 1 for a record that has none, 0 where there is no record. */
+export function revisionOf(record: { readonly revision?: number } | undefined): number {
+  return record ? (record.revision ?? 1) : 0;
+}
+
+/** The revision that a changed record takes. */
 export function nextRevision(record: { readonly revision?: number }): number {
-  return revisionAbove(record.revision ?? 1);
+  return revisionAbove(revisionOf(record));
 }
 
 /** The revision that outweighs all of these. */

@@ -1,4 +1,5 @@
-import { deletionName, type SyncUnitKey } from '../../vault/syncUnits';
+import { revisionOf } from '../../ledger/entryFields';
+import { deletionName } from '../../vault/syncUnits';
 import { entityOf } from './mergeContents';
 import { frameKey, type SyncContent, unitPlace } from './SyncContent';
 
@@ -16,15 +17,10 @@ export function isBehind(later: SyncContent, earlier: SyncContent): boolean {
     const deletion = deletionName({ entityType, entityId: id as string });
     const revisionIn = (content: SyncContent) =>
       Math.max(
-        revisionOf(content, `w/${walletId}/${letter}/${id}`),
-        revisionOf(content, `w/${walletId}/d/${deletion}`),
+        revisionOf(content.get(`w/${walletId}/${letter}/${id}`)),
+        revisionOf(content.get(`w/${walletId}/d/${deletion}`)),
       );
     if (revisionIn(later) < revisionIn(earlier)) return true;
   }
   return false;
-}
-
-function revisionOf(content: SyncContent, key: SyncUnitKey): number {
-  const record = content.get(key) as { readonly revision?: number } | undefined;
-  return record ? (record.revision ?? 1) : 0;
 }

@@ -1,5 +1,5 @@
 /** Merges one entry or schedule of two devices, together with the record of its deletion. */
-import { revisionAbove } from '../../ledger/entryFields';
+import { revisionAbove, revisionOf } from '../../ledger/entryFields';
 import { omit } from '../../ledger/fields';
 import type { RecurringRule, Tombstone, Transaction } from '../../ledger/types';
 import type { Choices, SyncPath } from './Choices';
@@ -42,8 +42,6 @@ export function mergeEntry<T extends Entry>(
   const revision = Math.max(decided ? revisionAbove(...held) : newest, revisionAbove(deletion?.revision ?? 0));
   return { record: withRevision(taken, revision), deletion };
 }
-
-const revisionOf = (record: { readonly revision?: number } | undefined) => (record ? (record.revision ?? 1) : 0);
 
 function withRevision<T extends { readonly revision?: number }>(record: T, revision: number): T {
   return revisionOf(record) === revision ? record : { ...record, revision };

@@ -1,5 +1,5 @@
 /** A transfer has two sides in two wallets, and perhaps a fee. Merged one by one, they may no longer fit together. */
-import { entryStatus, isTransferFee, nextRevision, revisionAbove } from '../../ledger/entryFields';
+import { entryStatus, isTransferFee, nextRevision, revisionAbove, revisionOf } from '../../ledger/entryFields';
 import { omit } from '../../ledger/fields';
 import { fitsMoneyOf } from '../../ledger/precision';
 import type { Tombstone, Transaction } from '../../ledger/types';
@@ -87,7 +87,7 @@ function returned(merged: SyncContent, { key, entry }: Member): Transaction {
   const deletion = merged.get(key.replace('/e/', '/d/entry:') as SyncUnitKey) as Tombstone | undefined;
   const { transferGroupId, linkedWalletId } = entry;
   const links = { ...(transferGroupId && { transferGroupId }), ...(linkedWalletId && { linkedWalletId }) };
-  const revision = revisionAbove(entry.revision ?? 1, alone?.revision ?? 1, deletion?.revision ?? 0);
+  const revision = revisionAbove(revisionOf(entry), revisionOf(alone), revisionOf(deletion));
   return { ...(alone ? omit(alone, ['externalTransfer']) : entry), ...links, revision };
 }
 
@@ -96,7 +96,7 @@ function inStep(members: readonly Member[], updatedAt: string): readonly Member[
   const [leading] = members
     .map(({ entry }) => entry)
     .filter((entry) => !isTransferFee(entry))
-    .sort((a, b) => (b.revision ?? 1) - (a.revision ?? 1) || (a.updatedAt < b.updatedAt ? 1 : -1)) as [Transaction];
+    .sort((a, b) => revisionOf(b) - revisionOf(a) || (a.updatedAt < b.updatedAt ? 1 : -1)) as [Transaction];
   const { date } = leading;
   const status = entryStatus(leading);
   return members.map(({ key, entry }) => {

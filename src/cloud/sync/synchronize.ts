@@ -1,4 +1,5 @@
 /** One cycle: looks at what other devices have sent, merges it with what this one holds, and sends the result. */
+import { revisionOf } from '../../ledger/entryFields';
 import type { VaultSnapshot } from '../../ledger/types';
 import { text } from '../../localization/translate';
 import { createPacer, giveTurn } from '../../platform/pacer';
@@ -213,6 +214,3 @@ function holdsTheSame(first: SyncContent, second: SyncContent): boolean {
   }
   return true;
 }
-
-const revisionOf = (value: SyncValue | undefined) =>
-  (value as { readonly revision?: number } | undefined)?.revision ?? 1;

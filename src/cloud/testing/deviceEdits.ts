@@ -12,6 +12,7 @@ import {
   updateEntry,
   updateEntryReceipts,
 } from '../../ledger/entries/entryChanges';
+import { revisionOf } from '../../ledger/entryFields';
 import { prepareRecurringCatchUp } from '../../ledger/recurring/catchUp';
 import { replaceRecurringRules } from '../../ledger/recurring/schedules';
 import type { TransactionInput } from '../../ledger/requests';
@@ -217,7 +218,7 @@ function photograph(vault: TestVault, name: string): void {
   const { wallet, entry } = place;
   const data = btoa(`%PDF-1.7 ${nextAmount()}`);
   const receipts = [{ id: 'photo', name: 'Photo', mimeType: 'application/pdf', data } as const];
-  const change = updateEntryReceipts(captureWalletContext(wallet), entry.id, entry.revision ?? 1, receipts);
+  const change = updateEntryReceipts(captureWalletContext(wallet), entry.id, revisionOf(entry), receipts);
   vault.commit(change, wallet.settings.walletId);
 }
 

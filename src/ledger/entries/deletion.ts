@@ -2,7 +2,7 @@
 
 import { reuniteWithCategories } from '../categories/returningRecords';
 import { dateKey, isCalendarDate } from '../dates';
-import { entryStatus, isPosted, isTransferFee, nextRevision, revisionAbove } from '../entryFields';
+import { entryStatus, isPosted, isTransferFee, nextRevision, revisionAbove, revisionOf } from '../entryFields';
 import { withFieldsOf } from '../fields';
 import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
@@ -109,7 +109,7 @@ function withRecords(wallet: Wallet, record: DeletedRecords): Wallet {
   const restoredAt = new Date().toISOString();
   const revive = <T extends Revised>(restored: T, entityType: Tombstone['entityType']): T => {
     const tombstone = wallet.tombstones.find((held) => held.entityType === entityType && held.entityId === restored.id);
-    return { ...restored, revision: revisionAbove(restored.revision ?? 1, tombstone?.revision ?? 0) };
+    return { ...restored, revision: revisionAbove(revisionOf(restored), revisionOf(tombstone)) };
   };
   const missing = <T extends Revised>(restored: readonly T[], held: readonly T[]) => {
     const ids = new Set(restored.map(({ id }) => id));

@@ -1,7 +1,7 @@
 import { text } from '../../localization/translate';
 import { secureRandomUUID } from '../../platform/crypto';
 import { addCalendarDays, addMonthsClamped, calendarDaysBetween, dateKey, isCalendarDate } from '../dates';
-import { nextRevision, revisionAbove } from '../entryFields';
+import { nextRevision, revisionAbove, revisionOf } from '../entryFields';
 import type { RatePolicyReview } from '../requests';
 import type { DateKey, MoneyRecord, RateOrigin, RatePolicy, RateUse, Wallet } from '../types';
 import { validRateOrigin } from './rateOrigins';
@@ -82,7 +82,7 @@ export function saveRatePolicy(wallet: Wallet, review: RatePolicyReview, lastRev
   const policy: RatePolicy = {
     version: 1,
     id: existing?.id ?? secureRandomUUID(),
-    revision: revisionAbove(existing?.revision ?? 0),
+    revision: revisionAbove(revisionOf(existing)),
     from,
     to,
     origin,

@@ -1,7 +1,7 @@
 import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
 import { secureRandomUUID } from '../../platform/crypto';
 import { dateKey, isCalendarDate, nextRecurringDate, recurringInterval } from '../dates';
-import { entryAction, isPosted, nextRevision } from '../entryFields';
+import { entryAction, isPosted, nextRevision, revisionOf } from '../entryFields';
 import { omit, withFieldsOf } from '../fields';
 import { MONEY_FIELDS, recurringMoneyAtDate, TEMPLATE_FIELDS } from '../occurrences';
 import { occurrenceKey } from '../postings';
@@ -250,7 +250,7 @@ export function mergeRecurringRules(
   const merged = new Map(local.map((rule) => [rule.id, rule]));
   for (const rule of incoming) {
     const held = merged.get(rule.id);
-    if (!held || (rule.revision ?? 1) > (held.revision ?? 1)) merged.set(rule.id, rule);
+    if (!held || revisionOf(rule) > revisionOf(held)) merged.set(rule.id, rule);
   }
   const isDeleted = deletedBy(tombstones);
   return [...merged.values()].filter((rule) => !isDeleted(rule));
@@ -262,5 +262,5 @@ export function deletedBy(tombstones: readonly Tombstone[]): (rule: RecurringRul
   for (const { entityType, entityId, revision } of tombstones) {
     if (entityType === 'recurring_rule') revisions.set(entityId, Math.max(revision, revisions.get(entityId) ?? 0));
   }
-  return (rule) => (revisions.get(rule.id) ?? 0) >= (rule.revision ?? 1);
+  return (rule) => (revisions.get(rule.id) ?? 0) >= revisionOf(rule);
 }

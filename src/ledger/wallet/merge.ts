@@ -1,7 +1,7 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
 import { receiptBase64Length } from '../entries/receipts';
-import { entryCategoryType } from '../entryFields';
+import { entryCategoryType, revisionOf } from '../entryFields';
 import { omit } from '../fields';
 import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
@@ -138,7 +138,7 @@ class WalletMerge {
     if (choice?.fingerprint !== fingerprint) {
       throw new Error('Review every changed entry before merging. The preview may have changed.');
     }
-    const revision = Math.max(revisionOf(local), revisionOf(imported)) + 1;
+    const revision = Math.max(revisionIn(local), revisionIn(imported)) + 1;
     if (!Number.isSafeInteger(revision)) {
       throw new Error('This record cannot be merged because its revision is too large.');
     }
@@ -192,7 +192,7 @@ function versions<T extends MergeRecord>(
   for (const deletion of tombstones) {
     if (deletion.entityType !== kind) continue;
     const held = found.get(deletion.entityId);
-    if (!held || deletion.revision >= revisionOf(held)) found.set(deletion.entityId, { deletion });
+    if (!held || deletion.revision >= revisionIn(held)) found.set(deletion.entityId, { deletion });
   }
   return found;
 }
@@ -201,8 +201,8 @@ function tombstoneKey({ entityType, entityId }: Tombstone): string {
   return `${entityType}:${entityId}`;
 }
 
-function revisionOf({ record, deletion }: WalletMergeVersion): number {
-  return ((record ?? deletion) as { readonly revision?: number }).revision ?? 1;
+function revisionIn({ record, deletion }: WalletMergeVersion): number {
+  return revisionOf((record ?? deletion) as { readonly revision?: number });
 }
 
 function withRevision<T extends MergeRecord>(
@@ -219,10 +219,10 @@ function newer<T extends MergeRecord>(
   local: WalletMergeVersion<T>,
   imported: WalletMergeVersion<T>,
 ): WalletMergeVersion<T> {
-  const isNewer = revisionOf(imported) > revisionOf(local);
+  const isNewer = revisionIn(imported) > revisionIn(local);
   const [latest, other] = isNewer ? [imported, local] : [local, imported];
   const nextDate = ({ record }: WalletMergeVersion) => (record as Partial<RecurringRule> | undefined)?.nextDate ?? '';
-  return nextDate(other) > nextDate(latest) ? withRevision('recurring_rule', other, revisionOf(latest)) : latest;
+  return nextDate(other) > nextDate(latest) ? withRevision('recurring_rule', other, revisionIn(latest)) : latest;
 }
 
 /** Ids, revisions and times say nothing about what a record holds, nor does how far a schedule has come. */

@@ -1,3 +1,4 @@
+import { revisionOf } from '../../ledger/entryFields';
 import { decimalRateToRational } from '../../ledger/postings';
 import type { RecurringRule, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
@@ -65,6 +66,6 @@ function scheduleRow(
     lastProcessedDate: rule.lastProcessedDate ?? null,
     mode: rule.mode ?? 'auto_post',
     active: rule.active ? 1 : 0,
-    revision: rule.revision ?? 1,
+    revision: revisionOf(rule),
   };
 }

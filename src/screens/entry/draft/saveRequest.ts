@@ -1,4 +1,5 @@
 import { validRecurringInterval } from '../../../ledger/dates';
+import { revisionOf } from '../../../ledger/entryFields';
 import { definedFields } from '../../../ledger/fields';
 import { requiredName } from '../../../ledger/names';
 import type { TransactionInput } from '../../../ledger/requests';
@@ -41,7 +42,7 @@ export function saveRequest(draft: EntryDraft, context: DraftContext): Transacti
   const sentText = amountWithoutFee(draft, context, amountText, transfer);
   return definedFields<TransactionInput>({
     walletContext: context.walletContext,
-    expectedRevision: edited && (edited.revision ?? 1),
+    expectedRevision: edited && revisionOf(edited),
     status: countsAtOnce(draft, context) ? 'posted' : 'pending_confirmation',
     ...requestedWords(draft, edited),
     amount: Number(sentText),
