@@ -7,6 +7,7 @@ import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
+import { fade } from '../../ui/theme/fade';
 import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
 import { syncTrouble } from '../duties/followCloud';
@@ -113,7 +114,7 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
       top: -GROUND_RISE,
       start: 0,
       end: 0,
-      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${2 * GROUND_RISE}px)`,
+      backgroundImage: fade('bottom', colors.background, `${2 * GROUND_RISE}px`),
       pointerEvents: 'none',
     },
     banner: { width: '100%', maxWidth: layout.contentWidth, alignSelf: 'center', ...sidePadding },

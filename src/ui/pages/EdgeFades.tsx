@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { layout } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { fade } from '../theme/fade';
 
 /** Over a row that scrolls sideways and runs to the edges of its page: what lies there fades out. */
 export function EdgeFades({ width = layout.screenInset }: { readonly width?: number }) {
@@ -16,7 +17,7 @@ export function EdgeFades({ width = layout.screenInset }: { readonly width?: num
 const useStyles = createThemedStyles(({ background }) =>
   StyleSheet.create({
     fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
-    left: { left: 0, backgroundImage: `linear-gradient(to right, ${background}, ${background}00)` },
-    right: { right: 0, backgroundImage: `linear-gradient(to left, ${background}, ${background}00)` },
+    left: { left: 0, backgroundImage: fade('left', background) },
+    right: { right: 0, backgroundImage: fade('right', background) },
   }),
 );

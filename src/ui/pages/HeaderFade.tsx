@@ -1,16 +1,13 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { space } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
+import { fade } from '../theme/fade';
 
 /** Hangs on the foot of a header: what scrolls away below fades out before it reaches it. */
 export function HeaderFade({ color }: { readonly color?: ColorValue | undefined }) {
   const styles = useStyles();
-  const own = typeof color === 'string' && { backgroundImage: fade(color) };
+  const own = typeof color === 'string' && { backgroundImage: fade('top', color) };
   return <View aria-hidden style={[styles.fade, own]} />;
-}
-
-function fade(color: string): string {
-  return `linear-gradient(to bottom, ${color}, ${color}00)`;
 }
 
 const useStyles = createThemedStyles((colors) =>
@@ -21,7 +18,7 @@ const useStyles = createThemedStyles((colors) =>
       start: 0,
       end: 0,
       height: space.sm,
-      backgroundImage: fade(colors.background),
+      backgroundImage: fade('top', colors.background),
       pointerEvents: 'none',
     },
   }),

@@ -8,6 +8,7 @@ import { iconSize, layout, radius, space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
+import { fade } from '../../../ui/theme/fade';
 import { useShell } from '../useShell';
 import { isDeckStacked } from './shellLayout';
 import { TabList } from './TabList';
@@ -84,7 +85,7 @@ const useStyles = createThemedStyles((colors, outline, sidePadding) =>
       bottom: 0,
       start: 0,
       end: 0,
-      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background} ${GROUND_RISE}px)`,
+      backgroundImage: fade('bottom', colors.background, `${GROUND_RISE}px`),
       pointerEvents: 'none',
     },
     row: {

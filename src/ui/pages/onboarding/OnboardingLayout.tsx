@@ -19,6 +19,7 @@ import { useMobileInsets, useScreenGutter } from '../../layout/insets';
 import { layout, radius, space } from '../../layout/tokens';
 import { useThemeColors } from '../../theme/appearance';
 import { createThemedStyles } from '../../theme/createThemedStyles';
+import { fade } from '../../theme/fade';
 import { useFocusedFieldReveal } from './focusedField';
 import { type Arrangement, FORM_WIDTH, useArrangement } from './useArrangement';
 import { useBackGesture } from './useBackGesture';
@@ -221,11 +222,11 @@ function TopFade({ toolbar }: { readonly toolbar: boolean }) {
   const { background } = useThemeColors();
   const { top } = useMobileInsets();
   const height = top + (toolbar ? TOOLBAR_HEIGHT : space.lg);
-  const backgroundImage = `linear-gradient(to bottom, ${background} 60%, ${background}00 100%)`;
-  return <View aria-hidden style={[fade.view, { height, backgroundImage }]} />;
+  const backgroundImage = fade('top', background, '40%');
+  return <View aria-hidden style={[topFade.view, { height, backgroundImage }]} />;
 }
 
-const fade = StyleSheet.create({
+const topFade = StyleSheet.create({
   view: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'none' },
 });
 
@@ -258,7 +259,7 @@ const useStyles = createThemedStyles((colors, _outline, sidePadding) =>
       start: 0,
       end: 0,
       height: FADE_HEIGHT,
-      backgroundImage: `linear-gradient(to bottom, ${colors.background}00, ${colors.background})`,
+      backgroundImage: fade('bottom', colors.background),
       pointerEvents: 'none',
     },
     toolbar: { position: 'absolute', top: 0, start: 0, end: 0, flexDirection: 'row', pointerEvents: 'box-none' },
