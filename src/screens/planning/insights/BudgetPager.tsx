@@ -1,15 +1,9 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import {
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  ScrollView,
-  View,
-  type ViewProps,
-} from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, Platform, ScrollView, View } from 'react-native';
 import type { BudgetProgress } from '../../../ledger/budgets/progress';
 import type { DateKey, Wallet } from '../../../ledger/types';
 import { isRtl } from '../../../localization/presentation';
+import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
 import { space } from '../../../ui/layout/tokens';
 import { isReducedMotion } from '../../../ui/motion/reducedMotion';
 import { BudgetHero } from './BudgetHero';
@@ -70,17 +64,13 @@ export function BudgetPager({ rows, width, page, onPage, scrollEnabled, ...hero 
       contentContainerStyle={{ paddingTop: RING }}
     >
       {rows.map((row, index) => (
-        <View key={row.budget.id} {...outOfReach(index !== page)} style={{ width }}>
+        // In a browser the keyboard would otherwise walk through every dial.
+        <View key={row.budget.id} {...(Platform.OS === 'web' && index !== page && OUT_OF_REACH)} style={{ width }}>
           {index <= farthest + 1 ? <BudgetHero {...hero} row={row} width={width} /> : null}
         </View>
       ))}
     </ScrollView>
   );
-}
-
-/** In a browser the keyboard would otherwise walk through every dial. */
-function outOfReach(hidden: boolean): ViewProps {
-  return Platform.OS === 'web' ? ({ inert: hidden } as ViewProps) : {};
 }
 
 // For an Arabic reader the first page stands at the right. A browser counts from there, in negative steps; a phone counts
