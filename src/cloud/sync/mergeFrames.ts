@@ -38,7 +38,7 @@ export function mergeFrames(
     Object.fromEntries(members((frame) => new Map(Object.entries(frame.categoryColors[type])))),
   );
   const merged: WalletFrame = {
-    ...Object.fromEntries(members((frame) => new Map(Object.entries(membersOfLater(frame))))),
+    ...Object.fromEntries(members((frame) => new Map(Object.entries(laterMembers(frame))))),
     openingBalance:
       choices.choose(
         `${path}/openingBalance` as SyncPath,
@@ -61,7 +61,7 @@ export function mergeFrames(
 }
 
 /** What a later version keeps on a wallet, and another device may have brought. */
-function membersOfLater({ openingBalance, categories, categoryColors, settings, ...later }: WalletFrame): object {
+function laterMembers({ openingBalance, categories, categoryColors, settings, ...later }: WalletFrame): object {
   return later;
 }
 

@@ -2,7 +2,7 @@ import type { Tombstone, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
 import { deletionName } from '../syncUnits';
 import { APP_METADATA, deleteRows, insertRows, type MetadataRow, replacing } from './rows';
-import { laterMembersOfDeletion, laterMembersOfWallet } from './storedFields';
+import { laterMembers, TOMBSTONE_PLACES, WALLET_PLACES } from './storedFields';
 
 /** What a later version keeps on a wallet and on its deletion records, whose tables have no place for it. */
 interface LaterMembers {
@@ -17,10 +17,10 @@ export async function writeLaterMembers(connection: SqlDatabase, wallet: Wallet)
   const { walletId, updatedAt } = wallet.settings;
   const key = laterMembersKey(walletId);
   const members: LaterMembers = {
-    wallet: laterMembersOfWallet(wallet),
+    wallet: laterMembers(wallet, WALLET_PLACES),
     tombstones: wallet.tombstones.flatMap((record) => {
-      const unknown = laterMembersOfDeletion(record);
-      return isEmpty(unknown) ? [] : [[deletionName(record), unknown] as const];
+      const later = laterMembers(record, TOMBSTONE_PLACES);
+      return isEmpty(later) ? [] : [[deletionName(record), later] as const];
     }),
   };
   if (isEmpty(members.wallet) && members.tombstones.length === 0) {

@@ -87,7 +87,7 @@ const SCHEDULE_PLACES: Places<RecurringRule, ScheduleRow> = {
   category: 'derived',
 };
 
-const WALLET_PLACES: Places<Wallet, WalletDocument> = {
+export const WALLET_PLACES: Places<Wallet, WalletDocument> = {
   settings: 'column',
   budgets: 'column',
   categories: 'column',
@@ -98,7 +98,7 @@ const WALLET_PLACES: Places<Wallet, WalletDocument> = {
   tombstones: 'derived',
 };
 
-const TOMBSTONE_PLACES: Places<Tombstone, Tombstone> = {
+export const TOMBSTONE_PLACES: Places<Tombstone, Tombstone> = {
   walletId: 'column',
   entityType: 'column',
   entityId: 'column',
@@ -123,14 +123,12 @@ function detailsFrom<Item extends object>(places: Readonly<Record<keyof Item, st
   return (item: Item, others: Partial<Item> = {}): string =>
     JSON.stringify({
       ...Object.fromEntries(fields.map((field) => [field, item[field]])),
-      ...unknownMembers(item, places),
+      ...laterMembers(item, places),
       ...others,
     });
 }
 
-export const laterMembersOfWallet = (wallet: Wallet): object => unknownMembers(wallet, WALLET_PLACES);
-export const laterMembersOfDeletion = (record: Tombstone): object => unknownMembers(record, TOMBSTONE_PLACES);
-
-function unknownMembers(item: object, places: object): object {
+/** What only a later version knows. */
+export function laterMembers<Item extends object>(item: Item, places: Readonly<Record<keyof Item, string>>): object {
   return Object.fromEntries(Object.entries(item).filter(([name]) => !Object.hasOwn(places, name)));
 }
