@@ -6,6 +6,7 @@ import { omit } from '../fields';
 import { assertCompatibleWalletPrecision } from '../precision';
 import { sameValue } from '../sameValue';
 import type { Budget, ByEntryType, RecurringRule, Tombstone, Transaction, Wallet, WalletSettings } from '../types';
+import { isCopyOf } from './isCopyOf';
 
 type MergeKind = 'entry' | 'recurring_rule' | 'budget';
 type MergeRecord = Wallet['transactions'][number] | Wallet['recurringEntries'][number] | Budget;
@@ -148,37 +149,6 @@ class WalletMerge {
   private bury(key: string, tombstone: Tombstone): void {
     this.tombstones.set(key, { ...tombstone, walletId: this.local.settings.walletId });
   }
-}
-
-/** A copy has ids of its own. Merging looks for the old ones and would take its entries for new ones. */
-function isCopyOf(local: Wallet, incoming: Wallet): boolean {
-  const theirs = strangersTo(local, incoming);
-  const tracesOf = (strangers: readonly Stranger[]) => new Set(strangers.flatMap(({ traces }) => traces));
-  const [known, neverHere] = [tracesOf(theirs), tracesOf(theirs.filter(({ isDeleted }) => !isDeleted))];
-  // A schedule records several entries in one moment, alike but for their day. Where each side has deleted the one that
-  // the other has kept, both have had both.
-  return strangersTo(incoming, local).some(({ traces, isDeleted }) =>
-    traces.some((trace) => (isDeleted ? neverHere : known).has(trace)),
-  );
-}
-
-interface Stranger {
-  /** What stays of an entry: its owner may have changed its name since, or its amount. */
-  readonly traces: readonly string[];
-  /** The side without it has a record of its deletion, perhaps from an earlier merge. */
-  readonly isDeleted: boolean;
-}
-
-/** The entries of the other side that a wallet does not have. */
-function strangersTo({ transactions, tombstones }: Wallet, other: Wallet): readonly Stranger[] {
-  const held = new Set(transactions.map(({ id }) => id));
-  const deleted = new Set(tombstones.map(({ entityId }) => entityId));
-  return other.transactions
-    .filter(({ id }) => !held.has(id))
-    .map(({ id, createdAt, type, amount, title }) => ({
-      traces: [amount, title].map((kept) => JSON.stringify([createdAt, type, kept])),
-      isDeleted: deleted.has(id),
-    }));
 }
 
 /** A side's records and deletions by key. A tombstone hides its record unless that was changed after it. */
