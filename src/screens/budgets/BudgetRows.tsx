@@ -7,7 +7,7 @@ import { rowLabel } from '../../ui/interaction/rowLabel';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import { BudgetDial } from './BudgetDial';
-import { budgetLabel, carriedLine, EMPTY_LINE, paceLine, spendingWords } from './budgetTexts';
+import { budgetLabel, carriedLine, paceLine, spendingWords } from './budgetTexts';
 
 interface BudgetRowsProps {
   readonly state: Wallet;
@@ -46,7 +46,7 @@ interface BudgetRowProps extends Pick<BudgetRowsProps, 'state' | 'today' | 'onFo
 function BudgetRow({ state, progress, today, hint, last, onFocus }: BudgetRowProps) {
   const { expense } = useThemeColors();
   const { budget } = progress;
-  const label = progress.awaited ? EMPTY_LINE : budgetLabel(state, budget);
+  const label = budgetLabel(state, progress);
   const pace = paceLine(progress, today);
   const { amount, note, over, whole } = spendingWords(progress);
   return (

@@ -36,7 +36,7 @@ test.each([
 test('two budgets of one category are told apart by their periods', () => {
   const budgets = [budgetOf('monthly'), budgetOf('yearly'), budgetOf('monthly', 'Bills')];
   const state = testWallet({}, { budgets });
-  expect(budgets.map((budget) => budgetLabel(state, budget))).toEqual([
+  expect(budgets.map((budget) => budgetLabel(state, { budget }))).toEqual([
     'Groceries, monthly',
     'Groceries, yearly',
     'Bills',

@@ -1,6 +1,6 @@
 import { type Allowance, affordablePerTick, ticksLeft } from '../../ledger/budgets/pace';
 import type { BudgetProgress } from '../../ledger/budgets/progress';
-import type { Budget, BudgetPeriod, DateKey, Wallet } from '../../ledger/types';
+import type { BudgetPeriod, DateKey, Wallet } from '../../ledger/types';
 import { formatCurrency } from '../../localization/formattingStore';
 import { listed, text, tr } from '../../localization/translate';
 import { categoryLabel } from '../../ui/display/categoryLabel';
@@ -20,7 +20,9 @@ export function periodName(period: BudgetPeriod): string {
 }
 
 /** The budget's category, with its period where the wallet has several budgets for it. */
-export function budgetLabel(state: Wallet, { category, period }: Budget): string {
+export function budgetLabel(state: Wallet, { budget, awaited }: Pick<BudgetProgress, 'budget' | 'awaited'>): string {
+  if (awaited) return EMPTY_LINE;
+  const { category, period } = budget;
   const label = categoryLabel(state, 'expense', category);
   const alone = state.budgets.every((other) => other.category !== category || other.period === period);
   return alone ? label : listed(label, periodName(period));

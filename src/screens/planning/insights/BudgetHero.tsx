@@ -40,7 +40,7 @@ export function BudgetHero({ state, row, today, width }: BudgetHeroProps) {
   const { shown, read, onScrub, onRead } = useReadTick(`${row.start} ${ticks.length}`);
   const current = Math.max(0, elapsedTicks(row, today) - 1);
   const position = read ?? current;
-  const label = row.awaited ? EMPTY_LINE : budgetLabel(state, budget);
+  const label = budgetLabel(state, row);
   const pace = paceLine(row, today);
   const carried = carriedLine(row);
   const carries = state.budgets.some(({ rollover }) => rollover); // all dials are as high as the highest
