@@ -15,6 +15,7 @@ import { useToday } from '../../ui/dates/useToday';
 import { space } from '../../ui/layout/tokens';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { Section } from '../../ui/pages/Section';
+import { useTabClearance } from '../../ui/pages/tabClearance';
 import { useInsetScrollToTop } from '../../ui/tabs/useInsetScrollToTop';
 import { useSharedStyles } from '../../ui/theme/useSharedStyles';
 import type { SettingsPlace, SettingsSection } from './destinations';
@@ -55,6 +56,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
   const styles = useSharedStyles();
   const scroller = useRef<ComponentRef<typeof ScrollView>>(null);
   useInsetScrollToTop(scroller);
+  const paddingBottom = useTabClearance();
   const today = useToday();
   const { fontScale } = useWindowDimensions();
   const ratesDue = (state.settings.ratePolicies ?? []).some((policy) => rateReviewDue(policy, today));
@@ -92,7 +94,7 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       key={fontScale} // larger letters move everything, so the list starts over
       ref={scroller}
       style={styles.safe}
-      contentContainerStyle={[styles.container, ownStyles.list, titled && ownStyles.titled]}
+      contentContainerStyle={[styles.container, ownStyles.list, titled && ownStyles.titled, { paddingBottom }]}
     >
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
       <Section title={tr('Wallets')}>
