@@ -22,8 +22,6 @@ export const layout = {
   rowHeight: 56,
   /** Above the titles beside the sidebar, which are as high as a row. */
   titleTop: space.sm,
-  /** Keeps scrolling content clear of the floating tab bar. */
-  tabClearance: 112,
   editorBottom: space.xxl,
   /** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
   shortWindow: 480,

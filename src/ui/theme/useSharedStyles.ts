@@ -15,7 +15,7 @@ export const useSharedStyles = createThemedStyles((colors, outline, sidePadding)
     safe: { flex: 1, backgroundColor: colors.background },
     flex: { flex: 1 },
     /** The content of a tab, ... */
-    container: { ...column, paddingBottom: layout.tabClearance },
+    container: column,
     /** ... and of an editor. */
     modalContent: { ...column, maxWidth: PAGE_WIDTH, paddingBottom: layout.editorBottom },
     /** The fields of an editor, below each other. */
