@@ -1,8 +1,8 @@
 /** What somebody does about the dated reminders. */
 import { testDeadlineReminder } from '../../../reminders/datedReminders';
 import { whileUnlocked } from '../../commits';
+import { DEADLINES, type ReminderKind } from '../../reminderKinds';
 import { type Root, unlockedVault } from '../../root';
-import { DEADLINES, type ReminderKind } from './reminderKinds';
 import { datesOf, languageOf, updateReminders } from './updateReminders';
 
 /** Turns them on or off for the open vault. Never fails: what goes wrong stands in the store. */

@@ -1,7 +1,7 @@
+import type { ReminderKind } from '../../reminderKinds';
 import { NOTHING_KNOWN } from '../../reminderStore';
 import { type Root, unlockedVault } from '../../root';
 import { followOpenVault } from './followOpenVault';
-import type { ReminderKind } from './reminderKinds';
 import { datesOf, updateReminders } from './updateReminders';
 
 /** Updates them when the vault opens, when a date or the language changes, and when the person comes back. */

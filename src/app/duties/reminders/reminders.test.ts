@@ -12,12 +12,12 @@ import { rekeyVault } from '../../commands/encryptionKey';
 import { commitWalletState } from '../../commits';
 import { lock } from '../../gate/locking';
 import { unlock } from '../../gate/unlocking';
+import { DEADLINES, RATE_REVIEWS } from '../../reminderKinds';
 import type { Root } from '../../root';
 import { openedVault, PASSPHRASE, saveLunch, startedRoot } from '../../testing/testRoot';
 import { changeReminders, retryReminders } from './changeReminders';
 import { followReminders } from './followReminders';
 import { followReminderTaps } from './followReminderTaps';
-import { DEADLINES, RATE_REVIEWS } from './reminderKinds';
 
 const NEXT = 'eleven brass lanterns above the pier';
 const scheduled = () => [...testNotifications.scheduled.keys()];

@@ -1,9 +1,9 @@
 import { walletLanguage } from '../../../localization/languages';
 import { deliversNotifications } from '../../../platform/notifications';
+import { DATED_REMINDERS, type ReminderKind } from '../../reminderKinds';
 import type { Reminders } from '../../reminderStore';
 import { type Root, unlockedVault, vaultIdOf } from '../../root';
 import type { UnlockedVault } from '../../rootState';
-import { DEADLINES, RATE_REVIEWS, type ReminderKind } from './reminderKinds';
 
 /** What the reminders of one kind depend on. It may outlive a lock, since it holds nothing else of the vault. */
 export interface ReminderDates<DatedRecord> {
@@ -59,8 +59,7 @@ export async function updateReminders<DatedRecord>(
 /** For a change that was stored while the vault was locked: no page learns of it any more, and no duty. */
 export function updateRemindersBehindLock(root: Root, vault: UnlockedVault): void {
   if (!deliversNotifications) return;
-  void updateReminders(root, DEADLINES, datesOf(root, DEADLINES, vault));
-  void updateReminders(root, RATE_REVIEWS, datesOf(root, RATE_REVIEWS, vault));
+  for (const kind of DATED_REMINDERS) void updateReminders(root, kind, datesOf(root, kind, vault));
 }
 
 export const languageOf = (root: Root, { wallet }: UnlockedVault) =>

@@ -2,7 +2,7 @@ import { deliversNotifications } from '../../../platform/notifications';
 import type { DeadlineReminderState, RateReminderState } from '../../../reminders/reminderSwitch';
 import { useStore } from '../../../ui/display/useStore';
 import { changeReminders, retryReminders, testReminder } from '../../duties/reminders/changeReminders';
-import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../duties/reminders/reminderKinds';
+import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../reminderKinds';
 import type { Reminders } from '../../reminderStore';
 import type { Root } from '../../root';
 import { useOpenVault } from '../useOpenVault';

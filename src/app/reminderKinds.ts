@@ -1,25 +1,25 @@
-import type { Wallet } from '../../../ledger/types';
-import { text } from '../../../localization/translate';
-import type { Store } from '../../../platform/store';
+import type { Wallet } from '../ledger/types';
+import { text } from '../localization/translate';
+import type { Store } from '../platform/store';
 import {
   requestDeadlineReminderPermission,
   requestRateReviewPermission,
   syncDeadlineReminders,
   syncRateReviews,
-} from '../../../reminders/datedReminders';
-import type { DeadlineRecord } from '../../../reminders/planDeadlineReminders';
-import type { RateReviewRecord } from '../../../reminders/planRateReviews';
+} from '../reminders/datedReminders';
+import type { DeadlineRecord } from '../reminders/planDeadlineReminders';
+import type { RateReviewRecord } from '../reminders/planRateReviews';
 import {
   loadDeadlineReminderVault,
   loadRateReviewVault,
   saveDeadlineReminderVault,
   saveRateReviewVault,
-} from '../../../vault/deviceItems';
-import type { Reminders } from '../../reminderStore';
-import type { Root } from '../../root';
+} from '../vault/deviceItems';
+import type { Reminders } from './reminderStore';
+import type { Root } from './root';
 
 /** What one kind of dated reminders does differently. */
-export interface ReminderKind<DatedRecord> {
+export interface ReminderKind<DatedRecord = unknown> {
   readonly storeOf: (root: Root) => Store<Reminders>;
   /** The vault for which this device has them turned on. */
   readonly loadVault: () => Promise<string | undefined>;
@@ -27,12 +27,13 @@ export interface ReminderKind<DatedRecord> {
   /** The dates that they depend on, and nothing else. */
   readonly recordsOf: (wallet: Wallet) => readonly DatedRecord[];
   readonly requestPermission: () => Promise<void>;
-  readonly sync: (
+  /** Gets what `recordsOf` has given. */
+  sync(
     records: readonly DatedRecord[],
     enabled: boolean,
     language: string,
     assertCurrent: () => void,
-  ) => Promise<Pick<Reminders, 'scheduled' | 'deferred' | 'needsReview'>>;
+  ): Promise<Pick<Reminders, 'scheduled' | 'deferred' | 'needsReview'>>;
   readonly unreadable: string;
   readonly notUpdated: string;
   readonly notChanged: string;
@@ -79,3 +80,9 @@ export const DEADLINES: ReminderKind<DeadlineRecord> = {
     'Could not change deadline reminders. Check notification permission in device Settings, then retry.',
   ),
 };
+
+/**
+ * All of them. What the start loads cannot load these, so `followReminderTaps` and `finishLocalDeletion` name each kind
+ * themselves.
+ */
+export const DATED_REMINDERS: readonly ReminderKind[] = [DEADLINES, RATE_REVIEWS];
