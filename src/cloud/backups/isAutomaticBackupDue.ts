@@ -5,6 +5,7 @@ import type { CloudStorage } from '../storage/storageTypes';
 import { automaticBackupsDue, isWithinInterval } from './automaticBackupsDue';
 import type { CloudBackupContext } from './backupToCloud';
 import { isVersionWhole } from './isVersionWhole';
+import { providerReceipt } from './providerReceipt';
 import { openSentBackups, type SentBackupsNote } from './sentBackups';
 
 interface Moment {
@@ -13,8 +14,6 @@ interface Moment {
   readonly supportsICloud: boolean;
   readonly now?: number;
 }
-
-const RECEIPT_KEYS = { google: 'googleDrive', icloud: 'icloudBackup' } as const;
 
 /**
  * Whether the provider's last backup is too old, or gone. An account without room gets no other for a day, and its
@@ -32,7 +31,7 @@ export async function isAutomaticBackupDue(
   if (!cloud[provider] || (provider === 'icloud' && !supportsICloud)) return false;
   const storage = context.cloudStorage(cloud, provider);
   const sent = await openSentBackups(context.notes, vault, storage);
-  const receipt = cloud[RECEIPT_KEYS[provider]];
+  const receipt = providerReceipt(cloud, provider);
   const due =
     automaticBackupsDue(cloud, basis, now, supportsICloud).includes(provider) ||
     (await isLost(storage, vault.header.vaultId, receipt, sent, now, signal));

@@ -13,7 +13,7 @@ import { AdvancedPage } from './pages/AdvancedPage';
 import { OverviewPage } from './pages/OverviewPage';
 import type { CloudPage, CloudPageProps } from './pages/pageProps';
 import { RestorePage } from './pages/RestorePage';
-import { PROVIDERS } from './providers';
+import { ALL_PROVIDERS, PROVIDERS } from './providers';
 import { SyncReviewPage } from './sync/SyncReviewPage';
 import { useReviewChoices } from './sync/useReviewChoices';
 import { useBackupVersions } from './versions/useBackupVersions';
@@ -95,7 +95,7 @@ function ProviderChoice({ provider, disabled, onChange }: ProviderChoiceProps) {
   return (
     <Segmented
       label={tr('Cloud provider')}
-      options={(['google', 'icloud'] as const).map((value) => ({ value, label: tr(PROVIDERS[value].name) }))}
+      options={ALL_PROVIDERS.map((value) => ({ value, label: tr(PROVIDERS[value].name) }))}
       value={provider}
       onChange={onChange}
       disabled={disabled}

@@ -30,3 +30,5 @@ export const PROVIDERS: Readonly<Record<CloudProvider, ProviderWords>> = {
     icon: 'logo-apple',
   },
 };
+
+export const ALL_PROVIDERS = Object.keys(PROVIDERS) as readonly CloudProvider[];

@@ -1,4 +1,5 @@
 import { ActivityIndicator } from 'react-native';
+import { providerReceipt } from '../../../cloud/backups/providerReceipt';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
@@ -16,7 +17,7 @@ import type { CloudPageProps } from './pageProps';
 export function AdvancedPage(props: CloudPageProps) {
   const { cloud, provider, storage, versions, busy, running, run } = props;
   const { brand } = useThemeColors();
-  const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
+  const receipt = providerReceipt(cloud, provider);
   const shared = { versions, protectedId: receipt?.remoteFileId, disabled: busy && !versions.busy };
   return (
     <>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { providerReceipt } from '../../../cloud/backups/providerReceipt';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
@@ -18,7 +19,7 @@ import type { CloudPageProps } from './pageProps';
 export function OverviewPage(props: CloudPageProps) {
   const { cloud, provider, storage, busy, running, backingUp, backupLine, backupBasis, run, onPage } = props;
   const [news, setNews] = useState('');
-  const receipt = provider === 'google' ? cloud.googleDrive : cloud.icloudBackup;
+  const receipt = providerReceipt(cloud, provider);
   // Two lines in any case, so that the rows below stay where they are.
   const [lastBackup = '', freshness = '\u00A0'] = lastBackupLines(receipt, backupBasis, storage?.account);
   const backUp = async () => {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import type { CloudProvider, CloudSettings, SyncSettings } from '../../../ledger/cloudTypes';
+import type { CloudSettings, SyncSettings } from '../../../ledger/cloudTypes';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
@@ -10,7 +10,7 @@ import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
 import { momentText } from '../lastBackupLines';
-import { PROVIDERS } from '../providers';
+import { ALL_PROVIDERS, PROVIDERS } from '../providers';
 import { OfflineLine } from './OfflineLine';
 
 interface CloudSyncPanelProps {
@@ -100,7 +100,7 @@ function Synced({ sync, actions, settings }: SyncedProps) {
 /** Only a provider that is connected can be synchronised with. */
 function Offer({ cloud, actions }: { readonly cloud: CloudSettings; readonly actions: SyncActions }) {
   const shared = useSharedStyles();
-  const connected = (['google', 'icloud'] as const satisfies CloudProvider[]).filter((provider) => cloud[provider]);
+  const connected = ALL_PROVIDERS.filter((provider) => cloud[provider]);
   return (
     <View style={head}>
       <Text style={shared.explanation}>
