@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isRtl } from '../../localization/presentation';
 import { ColorDot } from '../icons/ColorDot';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconSymbols';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { rowLabel } from '../interaction/rowLabel';
 import { iconSize, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
@@ -42,9 +42,7 @@ export function DetailRow({ label, value, note, color, hint, onPress, ...row }: 
           {note ? <Text style={styles.note}>{note}</Text> : null}
         </View>
       </View>
-      {onPress ? (
-        <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
-      ) : null}
+      {onPress ? <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={colors.muted} /> : null}
     </Row>
   );
 }

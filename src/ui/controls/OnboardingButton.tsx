@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { pressedDim } from '../interaction/pressedDim';
 import { useConcentricCorners } from '../layout/concentricCorners';
 import { iconSize, space, type } from '../layout/tokens';
@@ -24,7 +24,7 @@ export function OnboardingButton({
   label,
   accessibilityLabel = label,
   onPress,
-  icon = isRtl() ? 'arrow-back' : 'arrow-forward',
+  icon = inReadingDirection('arrow-forward'),
   iconSymbol,
   variant = 'primary',
   disabled = false,

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { HostInstance, Role } from 'react-native';
-import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
 import type { IconName, IconSymbol } from '../icons/iconSymbols';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { chosenProps } from '../interaction/chosenProps';
 import { rowLabel } from '../interaction/rowLabel';
 import { iconSize } from '../layout/tokens';
@@ -63,5 +63,5 @@ export function SettingsRow({
 function trailingIcon(given: IconName | null | undefined, selected: boolean | undefined): IconName | null {
   if (given !== undefined) return given;
   if (selected) return 'checkmark';
-  return isRtl() ? 'chevron-back' : 'chevron-forward';
+  return inReadingDirection('chevron-forward');
 }

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { isRtl } from '../../localization/presentation';
 import { Icon } from '../icons/Icon';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { pressedDim } from '../interaction/pressedDim';
 import { iconSize, radius } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -44,7 +45,7 @@ export function SubmitArrow({
       {busy ? (
         <ActivityIndicator aria-hidden size="small" color={colors.white} />
       ) : (
-        <Icon name={rtl ? 'arrow-back' : 'arrow-forward'} size={iconSize.empty} color={colors.white} />
+        <Icon name={inReadingDirection('arrow-forward', rtl)} size={iconSize.empty} color={colors.white} />
       )}
     </Pressable>
   );

@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { firstDayOf, type MonthKey, monthOf } from '../../ledger/dates';
 import { formatDate } from '../../localization/formattingStore';
-import { firstDayOfWeek, isRtl } from '../../localization/presentation';
+import { firstDayOfWeek } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { Icon } from '../icons/Icon';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { pressedDim } from '../interaction/pressedDim';
 import { readWhenChanged } from '../interaction/readAloud';
 import { webKeyDown } from '../interaction/webKeyDown';
@@ -74,7 +75,6 @@ function MonthTitle({ month, picking, disabled, onPress }: MonthTitleProps) {
   const colors = useThemeColors();
   const styles = useCalendarStyles();
   const title = formatDate(firstDayOf(month), { month: 'long', year: 'numeric' });
-  const forward = isRtl() ? 'chevron-back' : 'chevron-forward';
   return (
     <Pressable
       role="button"
@@ -87,7 +87,11 @@ function MonthTitle({ month, picking, disabled, onPress }: MonthTitleProps) {
       <Text {...readWhenChanged} style={[styles.titleText, picking && { color: colors.brand }]}>
         {title}
       </Text>
-      <Icon name={picking ? 'chevron-down' : forward} size={iconSize.row} color={colors.brand} />
+      <Icon
+        name={picking ? 'chevron-down' : inReadingDirection('chevron-forward')}
+        size={iconSize.row}
+        color={colors.brand}
+      />
     </Pressable>
   );
 }
@@ -108,7 +112,7 @@ function StepButton({ direction, byYear, month, disabled, onStep }: StepButtonPr
   const monthLabel = forward ? tr('Next month') : tr('Previous month');
   return (
     <IconButton
-      name={forward === isRtl() ? 'chevron-back' : 'chevron-forward'}
+      name={inReadingDirection(forward ? 'chevron-forward' : 'chevron-back')}
       color={colors.brand}
       accessibilityLabel={byYear ? yearLabel : monthLabel}
       disabled={disabled}

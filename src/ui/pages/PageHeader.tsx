@@ -1,10 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { isRtl } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
 import { hyphenated } from '../display/hyphenated';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { heading } from '../interaction/heading';
 import { SidebarContext } from '../layout/screenArea';
 import { layout, PAGE_WIDTH, space, type } from '../layout/tokens';
@@ -29,7 +29,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
     options.headerLeft?.(button) ??
     (onBack && options.headerBackVisible !== false && (
       <IconButton
-        name={isRtl() ? 'chevron-forward' : 'chevron-back'}
+        name={inReadingDirection('chevron-back')}
         color={button.tintColor}
         accessibilityLabel={tr('Back')}
         onPress={onBack}

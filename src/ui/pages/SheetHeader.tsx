@@ -4,6 +4,7 @@ import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { heading } from '../interaction/heading';
 import { useFocusedHeading } from '../interaction/useFocusedHeading';
 import { DirectionView } from '../layout/DirectionView';
@@ -69,7 +70,7 @@ export function SheetHeader({
     <DirectionView direction={direction} style={[styles.header, beside && styles.beside, style]}>
       {onClose ? (
         <IconButton
-          name={back ? (direction === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
+          name={back ? inReadingDirection('chevron-back', direction === 'rtl') : 'close'}
           color={colors.brand}
           accessibilityLabel={tr(closeLabel ?? usualCloseLabel(back, backTestID), language)}
           disabled={disabled}

@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { type ColorValue, Platform } from 'react-native';
-import { languageDirection } from '../../localization/languages';
 import { currentLanguage } from '../../localization/presentation';
 import { text, tr } from '../../localization/translate';
 import { IconButton } from '../controls/IconButton';
+import { inReadingDirection } from '../icons/inReadingDirection';
 import { space } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { SettingsPaneBusy, useSettingsPage } from './pageContexts';
@@ -59,7 +59,7 @@ export function useNativeEditorHeader(header: EditorHeader): void {
     );
     const closeButton = ({ tintColor }: HeaderTint) => (
       <IconButton
-        name={back ? (languageDirection(language) === 'rtl' ? 'chevron-forward' : 'chevron-back') : 'close'}
+        name={back ? inReadingDirection('chevron-back') : 'close'}
         color={tintColor}
         accessibilityLabel={tr(closeLabel, language)}
         disabled={busy}

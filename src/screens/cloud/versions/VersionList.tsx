@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import type { CloudFile } from '../../../cloud/storage/storageTypes';
-import { isRtl } from '../../../localization/presentation';
 import { text } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { chosenProps } from '../../../ui/interaction/chosenProps';
 import { iconSize } from '../../../ui/layout/tokens';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
@@ -47,7 +47,7 @@ export function VersionList({ files, selected, onSelect, disabled, noteOf }: Ver
             >
               <RowText label={uploadTime(file)} value={details} selected={chosen} />
               <Icon
-                name={chosen ? 'checkmark' : isRtl() ? 'chevron-back' : 'chevron-forward'}
+                name={chosen ? 'checkmark' : inReadingDirection('chevron-forward')}
                 size={iconSize.row}
                 color={chosen ? brand : muted}
               />

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { walletDigits } from '../../../ledger/recordDigits';
-import { isRtl } from '../../../localization/presentation';
 import { listed, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
 import { heading } from '../../../ui/interaction/heading';
 import { iconSize, space } from '../../../ui/layout/tokens';
@@ -84,7 +84,7 @@ function MissingWallet({ disabled, onOpenWalletSettings }: MissingWalletProps) {
       {onOpenWalletSettings ? (
         <Row icon="wallet-outline" last disabled={disabled} onPress={onOpenWalletSettings}>
           <RowText label={tr('Manage Wallets in Settings')} />
-          <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={muted} />
+          <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={muted} />
         </Row>
       ) : null}
     </View>

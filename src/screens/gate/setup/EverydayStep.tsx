@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { currencyDisplayName, currencyMinorDigits } from '../../../localization/currencies';
 import { ENABLED_LANGUAGES, languageDirection } from '../../../localization/languages';
-import { isRtl } from '../../../localization/presentation';
 import { labelled, text, tr } from '../../../localization/translate';
 import { useFieldStyles } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
@@ -117,7 +117,7 @@ function CurrencyRow({ currency, language, onSelect }: CurrencyRowProps) {
           <Text style={styles.currencyCode}>{`${currency} `}</Text>
           <Text style={styles.currencyName}>{name}</Text>
         </View>
-        <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
+        <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={colors.muted} />
       </Pressable>
       <CurrencyPickerModal
         visible={choosing}

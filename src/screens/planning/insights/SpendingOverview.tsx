@@ -5,9 +5,9 @@ import { expenseContribution } from '../../../ledger/balances';
 import { type MonthKey, monthOf } from '../../../ledger/dates';
 import { type SpendingPeriod, shiftMonth, spendingTimeline } from '../../../ledger/spending/timeline';
 import type { DateKey, Wallet } from '../../../ledger/types';
-import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
@@ -75,7 +75,7 @@ function CompareButton({ label, onPress }: { readonly label: string; readonly on
   return (
     <Pressable role="button" onPress={onPress} style={(state) => [styles.compare, pressedDim(state)]}>
       <Text style={styles.compareLabel}>{label}</Text>
-      <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={muted} />
+      <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={muted} />
     </Pressable>
   );
 }

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types';
-import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { ColorDot } from '../../../ui/icons/ColorDot';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { FEW_CATEGORIES } from '../../../ui/inputs/pickerOptions';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize } from '../../../ui/layout/tokens';
@@ -69,7 +69,7 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
             >
               <ColorDot color={getCategoryColor(wallet, type, category.name)} size={14} />
               <RowText label={category.label} />
-              <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
+              <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={colors.muted} />
             </Row>
           ))}
         </View>

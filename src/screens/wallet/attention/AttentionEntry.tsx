@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import type { Transaction, Wallet } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
-import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { useToday } from '../../../ui/dates/useToday';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { iconSize } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { ActivityGroup } from '../../rows/ActivityGroup';
@@ -45,12 +45,7 @@ export function AttentionEntry({ wallet, entry, isFirst, isLast, onOpen }: Atten
           <EntryLine standing={standing} status="" date={date} category={categoryName} categoryColor={categoryColor} />
         }
         end={
-          <Icon
-            name={isRtl() ? 'chevron-back' : 'chevron-forward'}
-            size={iconSize.row}
-            color={muted}
-            style={styles.still}
-          />
+          <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={muted} style={styles.still} />
         }
         isLast={isLast}
         wholeName

@@ -3,12 +3,12 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { getBalanceTrend } from '../../../ledger/activity/balanceTrend';
 import { ledgerSummary } from '../../../ledger/balances';
 import type { Minor, Wallet } from '../../../ledger/types';
-import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { IconButton } from '../../../ui/controls/IconButton';
 import { useToday } from '../../../ui/dates/useToday';
 import { fittedSize } from '../../../ui/display/fittedSize';
 import { hyphenated } from '../../../ui/display/hyphenated';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { iconSize, layout, space, type } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useLargeText } from '../../../ui/layout/useLargeText';
@@ -58,7 +58,7 @@ export function BalanceBlock({ state, hidden, onHide, onOpenBalance, money }: Ba
           />
           <View style={styles.space} />
           <IconButton
-            name={isRtl() ? 'chevron-back' : 'chevron-forward'}
+            name={inReadingDirection('chevron-forward')}
             color={colors.muted}
             accessibilityLabel={tr('Open balance details')}
             onPress={onOpenBalance}

@@ -1,9 +1,9 @@
 import { type AccessibilityProps, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { formatUiNumber } from '../../../localization/formatDates';
-import { isRtl } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { Row } from '../../../ui/controls/Row';
 import { Icon } from '../../../ui/icons/Icon';
+import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -38,7 +38,7 @@ export function QuickStartTask({ task, number, done, onPress }: QuickStartTaskPr
       </View>
       <Text style={[styles.label, done && styles.done]}>{tr(task.label)}</Text>
       <Text style={styles.later}>{tr(done ? 'Done' : 'Later')}</Text>
-      <Icon name={isRtl() ? 'chevron-back' : 'chevron-forward'} size={iconSize.row} color={colors.muted} />
+      <Icon name={inReadingDirection('chevron-forward')} size={iconSize.row} color={colors.muted} />
     </Row>
   );
 }
@@ -64,7 +64,7 @@ export function CurrentTask({ task, number, onPress }: Omit<QuickStartTaskProps,
         <Text style={styles.description}>{tr(task.description)}</Text>
         <View style={styles.action}>
           <Text style={styles.actionLabel}>{tr(task.action)}</Text>
-          <Icon name={isRtl() ? 'arrow-back' : 'arrow-forward'} size={iconSize.row} color={colors.white} />
+          <Icon name={inReadingDirection('arrow-forward')} size={iconSize.row} color={colors.white} />
         </View>
       </View>
     </Pressable>

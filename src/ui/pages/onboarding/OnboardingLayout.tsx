@@ -12,6 +12,7 @@ import {
 import type { Direction } from '../../../localization/languages';
 import { tr } from '../../../localization/translate';
 import { Icon } from '../../icons/Icon';
+import { inReadingDirection } from '../../icons/inReadingDirection';
 import { pressedDim } from '../../interaction/pressedDim';
 import { coveredEdges } from '../../layout/coveredEdges';
 import { DirectionView } from '../../layout/DirectionView';
@@ -211,7 +212,7 @@ function BackToolbar({ rtl, label, disabled, onPress }: BackToolbarProps) {
         testID="onboarding-back"
         style={(state) => [styles.back, pressedDim(state, disabled)]}
       >
-        <Icon name={rtl ? 'chevron-forward' : 'chevron-back'} color={colors.ink} />
+        <Icon name={inReadingDirection('chevron-back', rtl)} color={colors.ink} />
       </Pressable>
     </View>
   );
