@@ -5,7 +5,7 @@
 import type { ProviderBackupReceipt } from '../ledger/cloudTypes';
 import type { WalletUpdater } from '../ledger/requests';
 import type { BackupCoverage, Timestamp, VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
-import { findWallet } from '../ledger/wallets';
+import { findWallet, requireWallet } from '../ledger/wallets';
 import type { DataKey, VaultHeader } from '../vault/keys';
 import type { SessionCapture, VaultSession } from '../vault/session';
 import type { WriteCoordinator } from '../vault/writeQueue';
@@ -61,8 +61,7 @@ export async function captureBackup(
     const vault = openVault();
     if (!vault || activeWalletId === undefined) throw new Error('Unlock the wallet first.');
     const { profile, wallets } = vault;
-    const wallet = findWallet(wallets, activeWalletId);
-    if (!wallet) throw new Error('This wallet is no longer available.');
+    const wallet = requireWallet(wallets, activeWalletId);
     const capturedAt = new Date().toISOString();
     const snapshot = { profile, wallet, wallets, activeWalletId, savedAt: capturedAt };
     return { vault, snapshot, capturedAt, checkpoints: captureBackupCheckpoints(wallets) };

@@ -8,7 +8,7 @@ import type { WalletChange, WalletUpdater } from './requests';
 import { assertTransferIntegrity } from './snapshot/consistency';
 import type { Wallet } from './types';
 import { assertSafeCurrencyEdits } from './wallet/currencyChange';
-import { findWallet, replaceWallets } from './wallets';
+import { findWallet, replaceWallets, requireWallet } from './wallets';
 
 /** The wallets of a vault and the one that is open. */
 export interface OpenWallets {
@@ -25,8 +25,7 @@ export function applyWalletChange<Change extends WalletChange>(
   targetId: string | undefined,
   updater: WalletUpdater<Change>,
 ): { readonly change: Change; readonly next: OpenWallets } {
-  const target = findWallet(open.wallets, targetId);
-  if (!target) throw new Error('This wallet is no longer available.');
+  const target = requireWallet(open.wallets, targetId);
   const change = updater(target, open.wallets);
   if (change.wallet === target && !change.wallets && !change.activeWalletId) return { change, next: open };
 

@@ -9,6 +9,12 @@ export function findWallet(wallets: readonly Wallet[], id: string | undefined): 
   return wallets.find(({ settings }) => settings.walletId === id);
 }
 
+export function requireWallet(wallets: readonly Wallet[], id: string | undefined): Wallet {
+  const wallet = findWallet(wallets, id);
+  if (!wallet) throw new Error('This wallet is no longer available.');
+  return wallet;
+}
+
 /** The list with these wallets in place of those that have their ids. */
 export function replaceWallets(wallets: readonly Wallet[], ...changed: readonly Wallet[]): readonly Wallet[] {
   return wallets.map((wallet) => findWallet(changed, wallet.settings.walletId) ?? wallet);

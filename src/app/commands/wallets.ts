@@ -1,6 +1,6 @@
 /** What the wallets' settings can do with whole wallets. */
 import { applyCurrencyPreview, type CurrencyChangePreview } from '../../ledger/wallet/currencyChange';
-import { findWallet } from '../../ledger/wallets';
+import { requireWallet } from '../../ledger/wallets';
 import { commitWalletState } from '../commits';
 import type { Root } from '../root';
 
@@ -11,8 +11,6 @@ export async function changeWalletCurrency(root: Root, preview: CurrencyChangePr
 
 export async function switchWallet(root: Root, walletId: string): Promise<void> {
   await commitWalletState(root, (_active, wallets) => {
-    const wallet = findWallet(wallets, walletId);
-    if (!wallet) throw new Error('This wallet is no longer available.');
-    return { wallet, activeWalletId: walletId };
+    return { wallet: requireWallet(wallets, walletId), activeWalletId: walletId };
   });
 }

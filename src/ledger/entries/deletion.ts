@@ -6,7 +6,7 @@ import { entryStatus, isPosted, isTransferFee, nextRevision, revisionAbove, revi
 import { withFieldsOf } from '../fields';
 import { occurrenceEntryId } from '../occurrences';
 import type { DateKey, RecurringRule, Timestamp, Tombstone, Transaction, Wallet } from '../types';
-import { findWallet } from '../wallets';
+import { findWallet, requireWallet } from '../wallets';
 
 /** What one wallet lost in a deletion, whole, so that it can be brought back. */
 export interface DeletedRecords {
@@ -150,8 +150,7 @@ export function confirmMovement(
   today: DateKey = dateKey(new Date()),
   date?: DateKey,
 ): readonly Wallet[] {
-  const wallet = findWallet(wallets, walletId);
-  if (!wallet) throw new Error('This wallet is no longer available.');
+  const wallet = requireWallet(wallets, walletId);
   const stored = transferOfFee(wallet, storedEntry(wallet, entry));
   const hasCome = (day: unknown) => isCalendarDate(day) && day <= today;
   if (!hasCome(stored.date)) {

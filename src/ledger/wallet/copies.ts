@@ -23,7 +23,7 @@ import type {
   Wallet,
   WalletSettings,
 } from '../types';
-import { findWallet } from '../wallets';
+import { requireWallet } from '../wallets';
 
 /** Gives every old id one new id, made when it is first met. */
 class IdMap {
@@ -262,10 +262,4 @@ export function removeReviewedWallet(
     .map((wallet) => detachTransfers(wallet, ({ transferGroupId }) => groups.has(transferGroupId), now));
   assertTransferIntegrity(remaining);
   return remaining;
-}
-
-function requireWallet(wallets: readonly Wallet[], walletId: string): Wallet {
-  const found = findWallet(wallets, walletId);
-  if (!found) throw new Error('This wallet is no longer available.');
-  return found;
 }
