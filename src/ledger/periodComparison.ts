@@ -1,5 +1,4 @@
 import { safeMoneyNumber } from '../localization/money';
-import { createPacer } from '../platform/pacer';
 import {
   addCalendarDays,
   addMonthsClamped,
@@ -10,6 +9,7 @@ import {
   monthOf,
 } from './dates';
 import { entryAction, isPosted } from './entryFields';
+import { pausesWhileWanted } from './pausesWhileWanted';
 import { categoryAllocations } from './splits';
 import type { DateKey, Minor, Transaction } from './types';
 
@@ -72,9 +72,6 @@ export function wholeMonthPeriods(month: MonthKey): ComparisonPeriods {
   };
 }
 
-/** How long the interface may have to wait for its turn. */
-const SLICE_MS = 8;
-
 /**
  * What was earned and spent in two ranges of days, up to today. A wallet can hold 100,000 entries, so the work pauses for
  * input and drawing, and stops when the signal says that nobody waits for it any more.
@@ -89,24 +86,17 @@ export async function comparePeriods(
   if (!isCalendarDate(today) || !isDateRange(current) || !isDateRange(previous)) {
     throw new Error('Choose a valid date range.');
   }
-  const pace = createPacer(SLICE_MS);
+  const pause = pausesWhileWanted(signal, 'Period comparison cancelled.');
   const sums = { current: new PeriodSums(current), previous: new PeriodSums(previous) };
   for (const [index, entry] of entries.entries()) {
-    if (index % 1000 === 0) {
-      await pace();
-      assertWanted(signal);
-    }
+    if (index % 1000 === 0) await pause();
     const counted = entry.date <= today ? countedAs(entry) : undefined;
     if (!counted) continue;
     sums.current.add(entry, counted);
     sums.previous.add(entry, counted);
   }
-  assertWanted(signal);
+  await pause();
   return comparisonOf(sums.current, sums.previous);
-}
-
-function assertWanted(signal: AbortSignal | undefined): void {
-  if (signal?.aborted) throw new Error('Period comparison cancelled.');
 }
 
 function isDateRange({ from, to }: DateRange): boolean {

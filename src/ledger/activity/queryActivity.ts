@@ -1,6 +1,6 @@
 import { sumMoney } from '../../localization/money';
-import { createPacer } from '../../platform/pacer';
 import { dateKey } from '../dates';
+import { pausesWhileWanted } from '../pausesWhileWanted';
 import type { Transaction } from '../types';
 import { type ActivitySection, activitySections } from './activitySections';
 import type { ActivityQuery, ActivityResult, ActivityRow, ActivityRows } from './activityTypes';
@@ -17,9 +17,6 @@ export const ALL_ACTIVITY: ActivityQuery = {
   days: true,
 };
 
-/** How long the interface may have to wait for its turn. */
-const SLICE_MS = 8;
-
 /**
  * Filters, sorts and groups entries. After a change of the list, only the days that changed are looked at again. Long
  * work pauses for input and drawing, and ends when the signal says that nobody waits for it any more.
@@ -29,7 +26,7 @@ export async function queryActivity(
   options: ActivityQuery,
   signal?: AbortSignal,
 ): Promise<ActivityResult> {
-  const pause = pauses(signal);
+  const pause = pausesWhileWanted(signal, 'Activity query cancelled.');
   await pause();
   const days = await keptDays(entries, { ...options, today: options.today ?? dateKey(new Date()) }, pause);
   const sections = await activitySections(days, options, pause);
@@ -52,14 +49,6 @@ export function foldActivity(result: ActivityResult, expanded: boolean): Activit
   return {
     rowCount: result.rowCount - fold.rows,
     getRow: (index) => result.getRow(index > fold.row ? index + fold.rows : index),
-  };
-}
-
-function pauses(signal: AbortSignal | undefined): () => Promise<void> {
-  const pace = createPacer(SLICE_MS);
-  return async () => {
-    await pace();
-    if (signal?.aborted) throw new Error('Activity query cancelled.');
   };
 }
 

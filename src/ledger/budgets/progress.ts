@@ -1,7 +1,7 @@
 import { safeMoneyNumber } from '../../localization/money';
-import { createPacer } from '../../platform/pacer';
 import { addCalendarDays, budgetPeriodAround, dateKey, isCalendarDate } from '../dates';
 import { entriesByDay } from '../entriesByDay';
+import { pausesWhileWanted } from '../pausesWhileWanted';
 import { isBudgetPeriod, limitInForce, previousBudgetAllocations, validBudgetRollover } from '../rollover';
 import { daySpending } from '../spending/daySpending';
 import type { Budget, BudgetPeriod, DateKey, Minor, Transaction } from '../types';
@@ -43,9 +43,9 @@ export async function queryBudgetProgress(
   signal?: AbortSignal,
 ): Promise<BudgetProgress[]> {
   if (!isCalendarDate(today)) throw new Error('Choose a valid calendar date.');
-  assertWanted(signal);
+  const pause = pausesWhileWanted(signal, 'Budget calculation cancelled.');
+  await pause();
   if (budgets.length === 0) return [];
-  const pause = pauses(signal);
   const spending = await collectSpending(budgets, transactions, today, pause);
   const periods = new Map<BudgetPeriod, PeriodTicks>();
   const results: BudgetProgress[] = [];
@@ -56,7 +56,7 @@ export async function queryBudgetProgress(
     periods.set(budget.period, period);
     results.push(budgetProgress(budget, period, spending.get(budget.category)));
   }
-  assertWanted(signal);
+  await pause();
   return results;
 }
 
@@ -75,21 +75,6 @@ export function awaitedProgress(budget: Budget, today: DateKey): BudgetProgress 
     overspent: false,
     ticks: ranges.map((range) => ({ ...range, spent: 0 })),
     awaited: true,
-  };
-}
-
-function assertWanted(signal: AbortSignal | undefined): void {
-  if (signal?.aborted) throw new Error('Budget calculation cancelled.');
-}
-
-/** How long the interface may have to wait for its turn. */
-const SLICE_MS = 8;
-
-function pauses(signal: AbortSignal | undefined): () => Promise<void> {
-  const pace = createPacer(SLICE_MS);
-  return async () => {
-    await pace();
-    assertWanted(signal);
   };
 }
 

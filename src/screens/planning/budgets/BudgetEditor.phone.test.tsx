@@ -20,7 +20,7 @@ const budget = (category: string, fields: Partial<Budget> = {}): Budget => ({
   period: 'monthly',
   ...fields,
 });
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 /** Shows the wallet as its changes leave it. */
