@@ -4,11 +4,11 @@
  * never `undefined` or null: stored forms and comparisons rely on it.
  */
 import type { CurrencyPrecision } from '../localization/currencies';
+import type { Minor } from '../localization/money';
 import type { DateOrder, HourStyle, NumberStyle } from '../localization/presentation';
 import type { CloudSettings } from './cloudTypes';
 
-/** Whole minor units of one currency: 1250 is 12.50 EUR, 1.250 KWD or 1250 JPY. */
-export type Minor = number;
+export type { Minor };
 /** A local calendar day such as "2026-03-31". A timestamp does not fit this type. */
 export type DateKey = `${number}-${number}-${number}`;
 /** ISO 8601 in UTC, as `Date.prototype.toISOString` writes it. */
