@@ -16,3 +16,11 @@ export function latestFirst(a: Moment, b: Moment): number {
 export function compareTexts(a: string, b: string): number {
   return a < b ? -1 : a > b ? 1 : 0;
 }
+
+/** In the order of a text of each, which is made only once. */
+export function sortedBy<T>(list: readonly T[], textOf: (item: T) => string): T[] {
+  return list
+    .map((item) => ({ item, text: textOf(item) }))
+    .sort((a, b) => compareTexts(a.text, b.text))
+    .map(({ item }) => item);
+}

@@ -1,3 +1,4 @@
+import { sortedBy } from '../ledger/entryOrder';
 import type { Tombstone, VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
 import { snapshotWallets } from '../ledger/wallets';
 import { textDigest } from '../platform/digest';
@@ -97,14 +98,6 @@ function sortRecords(lists: RecordLists): Wallet {
     budgets: sortedBy(lists.budgets, (budget) => budget.id),
     tombstones: sortedBy(lists.tombstones, deletionName),
   };
-}
-
-/** Plain text order, the same in every language. */
-function sortedBy<T>(records: readonly T[], nameOf: (record: T) => string): T[] {
-  return records
-    .map((record) => ({ record, name: nameOf(record) }))
-    .sort((a, b) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0))
-    .map(({ record }) => record);
 }
 
 export function assertSyncDelta(delta: unknown): asserts delta is SyncDelta {

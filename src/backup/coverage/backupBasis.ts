@@ -1,4 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { sortedBy } from '../../ledger/entryOrder';
 /**
  * A digest of everything that a backup would hold. Two that are equal tell that nothing changed in between, without
  * any backup being read.
@@ -11,7 +12,7 @@ import { createPacer } from '../../platform/pacer';
 import { exactJson } from '../../vault/canonicalJson';
 import { transactionsByReceiptIdentity } from '../../vault/files/receiptObjects';
 import type { VaultHeader } from '../../vault/keys';
-import { sortedBy, sortedInTurns } from './sortedInTurns';
+import { sortedInTurns } from './sortedInTurns';
 
 /** They say nothing about what a backup holds. */
 const VOLATILE_SETTINGS = [

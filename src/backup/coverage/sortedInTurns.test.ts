@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { sortedBy, sortedInTurns } from './sortedInTurns';
+import { sortedBy } from '../../ledger/entryOrder';
+import { sortedInTurns } from './sortedInTurns';
 
 test('thousands of records come in the same order as at once', async () => {
   const list = Array.from({ length: 9001 }, (_, index) => ({ id: String((index * 7919) % 5003), index }));

@@ -1,3 +1,5 @@
+import { sortedBy } from '../../ledger/entryOrder';
+
 const RUN_LENGTH = 2000;
 
 /** Sorts by code units of a text, and lets the interface have its turns: `pace` is called between the steps. */
@@ -20,10 +22,6 @@ export async function sortedInTurns<T>(
     runs = longer;
   }
   return runs[0] ?? [];
-}
-
-export function sortedBy<T>(list: readonly T[], textOf: (item: T) => string): readonly T[] {
-  return [...list].sort((a, b) => (textOf(a) < textOf(b) ? -1 : textOf(a) > textOf(b) ? 1 : 0));
 }
 
 function merged<T>(first: readonly T[], second: readonly T[], textOf: (item: T) => string): readonly T[] {

@@ -1,4 +1,5 @@
 /** What devices share of a vault: everything but the settings that belong to one device. */
+import { sortedBy } from '../../ledger/entryOrder';
 import { definedFields, omit } from '../../ledger/fields';
 import { normalizeProfile } from '../../ledger/snapshot/consistency';
 import type { VaultSnapshot, Wallet, WalletSettings } from '../../ledger/types';
@@ -96,7 +97,3 @@ function inPlacesOf<T extends { readonly id: string }>(known: readonly T[] = [],
 const settingOf = (settings: Partial<WalletSettings>, key: string) => settings[key as keyof WalletSettings];
 const idOf = ({ id }: { readonly id: string }) => id;
 const walletIdOf = ({ settings }: Wallet) => settings.walletId;
-
-function sortedBy<T>(list: readonly T[], textOf: (item: T) => string): readonly T[] {
-  return [...list].sort((a, b) => (textOf(a) < textOf(b) ? -1 : textOf(a) > textOf(b) ? 1 : 0));
-}
