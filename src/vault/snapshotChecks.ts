@@ -1,4 +1,5 @@
 import { assertWalletReportingRange } from '../ledger/balances';
+import { deletionName } from '../ledger/deletionName';
 import { mapRecords } from '../ledger/mapRecords';
 import { assertSnapshotAdmissible, canonicalSnapshotForWrite } from '../ledger/snapshot/canonical';
 import {
@@ -33,7 +34,7 @@ function distinctDeletions(wallet: Wallet): Wallet {
   if (distinctLists.has(tombstones)) return wallet;
   const latest = new Map<string, Tombstone>();
   for (const deletion of tombstones) {
-    const key = `${deletion.entityType}:${deletion.entityId}`;
+    const key = deletionName(deletion);
     const known = latest.get(key);
     if (!known || known.revision < deletion.revision) latest.set(key, deletion);
   }

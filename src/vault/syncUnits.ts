@@ -1,5 +1,6 @@
+import { deletionName } from '../ledger/deletionName';
 import { sortedBy } from '../ledger/entryOrder';
-import type { Tombstone, VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
+import type { VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
 import { snapshotWallets } from '../ledger/wallets';
 import { textDigest } from '../platform/digest';
 import { createPacer } from '../platform/pacer';
@@ -65,10 +66,6 @@ export function* walletUnits(wallet: Wallet): Generator<readonly [SyncUnitKey, S
   for (const budget of budgets) yield [`${frameKey}/b/${budget.id}`, budget];
   for (const deletion of tombstones) yield [`${frameKey}/d/${deletionName(deletion)}`, deletion];
 }
-
-/** Names the deletion record of one thing. */
-export const deletionName = ({ entityType, entityId }: Pick<Tombstone, 'entityType' | 'entityId'>) =>
-  `${entityType}:${entityId}`;
 
 /** Puts a snapshot together again. The order of the units makes no difference. */
 export function snapshotFromUnits(units: ReadonlyMap<SyncUnitKey, SyncValue>, savedAt: string): VaultSnapshot {

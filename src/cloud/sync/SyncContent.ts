@@ -1,8 +1,9 @@
+import { deletionName } from '../../ledger/deletionName';
 import type { Tombstone, VaultProfile, VaultSnapshot, Wallet } from '../../ledger/types';
 import { findWallet, snapshotWallets } from '../../ledger/wallets';
 import { text } from '../../localization/translate';
 import { createPacer } from '../../platform/pacer';
-import { deletionName, type SyncUnitKey, type SyncValue, snapshotFromUnits } from '../../vault/syncUnits';
+import { type SyncUnitKey, type SyncValue, snapshotFromUnits } from '../../vault/syncUnits';
 
 export type Units = ReadonlyMap<SyncUnitKey, SyncValue>;
 /** What each changed unit became. One without a value is gone. */

@@ -1,5 +1,5 @@
+import { deletionName } from '../../ledger/deletionName';
 import { revisionOf } from '../../ledger/entryFields';
-import { deletionName } from '../../vault/syncUnits';
 import { entityOf } from './mergeContents';
 import { frameKey, type SyncContent, unitPlace } from './SyncContent';
 

@@ -1,7 +1,9 @@
 /** Merges two states of the vault against the last one that both come from. */
+
+import { deletionName } from '../../ledger/deletionName';
 import type { Budget, RecurringRule, Tombstone, Transaction, Wallet } from '../../ledger/types';
 import { createPacer } from '../../platform/pacer';
-import { deletionName, type SyncUnitKey, type SyncValue, walletUnits } from '../../vault/syncUnits';
+import { type SyncUnitKey, type SyncValue, walletUnits } from '../../vault/syncUnits';
 import { Choices, type ResolvedValues, type SyncDifference, type SyncPath } from './Choices';
 import { reunitedCategories } from './mergeCategories';
 import { mergeFrames, type WalletFrame } from './mergeFrames';

@@ -1,5 +1,6 @@
 import { secureRandomUUID } from '../../platform/crypto';
 import { prepareCategoryMerge } from '../categories/identities';
+import { deletionName } from '../deletionName';
 import { receiptBase64Length } from '../entries/receipts';
 import { entryCategoryType, revisionOf } from '../entryFields';
 import { omit } from '../fields';
@@ -76,8 +77,8 @@ class WalletMerge {
     this.local = prepared.local;
     this.incoming = prepared.incoming;
     for (const tombstone of [...this.local.tombstones, ...this.incoming.tombstones]) {
-      const held = this.tombstones.get(tombstoneKey(tombstone));
-      if (!held || tombstone.revision > held.revision) this.bury(tombstoneKey(tombstone), tombstone);
+      const held = this.tombstones.get(deletionName(tombstone));
+      if (!held || tombstone.revision > held.revision) this.bury(deletionName(tombstone), tombstone);
     }
   }
 
@@ -165,10 +166,6 @@ function versions<T extends MergeRecord>(
     if (!held || deletion.revision >= revisionIn(held)) found.set(deletion.entityId, { deletion });
   }
   return found;
-}
-
-function tombstoneKey({ entityType, entityId }: Tombstone): string {
-  return `${entityType}:${entityId}`;
 }
 
 function revisionIn({ record, deletion }: WalletMergeVersion): number {

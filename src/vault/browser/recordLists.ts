@@ -1,3 +1,4 @@
+import { deletionName } from '../../ledger/deletionName';
 import { difference } from '../../ledger/listMemory';
 import type { Tombstone, Wallet } from '../../ledger/types';
 import { exactJson } from '../canonicalJson';
@@ -5,17 +6,13 @@ import { exactJson } from '../canonicalJson';
 export const WEB_RECORD_PREFIX = 'quonda.vault.record.v2:';
 
 const idOf = (record: object) => (record as { readonly id: string }).id;
-const deletionName = (record: object) => {
-  const { entityType, entityId } = record as Tombstone;
-  return `${entityType}:${entityId}`;
-};
 
 /** The lists of a wallet that are stored record by record, each with its letter in the keys and its records' names. */
 const KINDS = {
   transactions: ['e', idOf],
   recurringEntries: ['r', idOf],
   budgets: ['b', idOf],
-  tombstones: ['d', deletionName],
+  tombstones: ['d', (record: object) => deletionName(record as Tombstone)],
 } as const;
 
 export type RecordList = keyof typeof KINDS;

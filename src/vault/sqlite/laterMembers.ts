@@ -1,6 +1,6 @@
+import { deletionName } from '../../ledger/deletionName';
 import type { Tombstone, Wallet } from '../../ledger/types';
 import type { SqlDatabase } from '../../platform/databaseContract';
-import { deletionName } from '../syncUnits';
 import { APP_METADATA, deleteRows, insertRows, type MetadataRow, replacing } from './rows';
 import { laterMembers, TOMBSTONE_PLACES, WALLET_PLACES } from './storedFields';
 
