@@ -9,9 +9,10 @@ import { replaceRecurringRules, scheduleRecurringPrice } from './recurring/sched
 import { testInput, testWallet } from './testing/records';
 import { TestVault } from './testing/TestVault';
 import type { DateKey, Transaction, Wallet } from './types';
-import { copyWallets, previewWalletRemoval, removeReviewedWallet } from './wallet/copies';
+import { copyWallets } from './wallet/copies';
 import { normalizeWalletState } from './wallet/create';
 import { planWalletMerge, resolveWalletMerge } from './wallet/merge';
+import { previewWalletRemoval, removeReviewedWallet } from './wallet/removal';
 import { captureWalletContext } from './walletContext';
 
 const brief = ({ date, status, amount }: Transaction) => `${date} ${status} ${amount}`;

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { readBackupFile, unlockBackup } from '../../backup/readBackup';
 import { ledgerSummary } from '../../ledger/balances';
-import { previewWalletRemoval } from '../../ledger/wallet/copies';
 import { previewCurrencyChange } from '../../ledger/wallet/currencyChange';
+import { previewWalletRemoval } from '../../ledger/wallet/removal';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { testSharing } from '../../platform/testing/shareFile';
 import { vaultRepository } from '../../vault/repository';

@@ -3,7 +3,8 @@
 import { shareBackup } from '../../backup/saveBackup';
 import { createBackupFile } from '../../backup/writeBackup';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
-import { removeReviewedWallet, standaloneWalletCopy, type WalletRemovalPreview } from '../../ledger/wallet/copies';
+import { standaloneWalletCopy } from '../../ledger/wallet/copies';
+import { removeReviewedWallet, type WalletRemovalPreview } from '../../ledger/wallet/removal';
 import { findWallet } from '../../ledger/wallets';
 import { secureRandomUUID } from '../../platform/crypto';
 import { createVaultKeys } from '../../vault/keys';

@@ -3,7 +3,7 @@ import { entryStatus, isTransferFee, nextRevision, revisionAbove, revisionOf } f
 import { omit } from '../../ledger/fields';
 import { fitsMoneyOf } from '../../ledger/precision';
 import type { Tombstone, Transaction } from '../../ledger/types';
-import { detachedTransfer } from '../../ledger/wallet/copies';
+import { detachedTransfer } from '../../ledger/wallet/detachTransfers';
 import { createPacer } from '../../platform/pacer';
 import type { SyncUnitKey } from '../../vault/syncUnits';
 import type { WalletFrame } from './mergeFrames';

@@ -20,7 +20,6 @@ import { canSplit } from '../../ledger/splits';
 import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
 import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
-import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/copies';
 import {
   applyCurrencyPreview,
   currencyChangeBlockers,
@@ -28,6 +27,7 @@ import {
 } from '../../ledger/wallet/currencyChange';
 import { replaceFromBackup } from '../../ledger/wallet/imports';
 import { updateWalletPreferences } from '../../ledger/wallet/preferences';
+import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/removal';
 import { captureWalletContext } from '../../ledger/walletContext';
 import { findWallet } from '../../ledger/wallets';
 

@@ -7,7 +7,7 @@ import { canonicalSnapshotForWrite } from '../snapshot/canonical';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { testSnapshot } from '../testing/TestVault';
 import type { RatePolicy, Tombstone, Transaction, Wallet } from '../types';
-import { copyWallets, previewWalletRemoval, removeReviewedWallet, standaloneWalletCopy } from './copies';
+import { copyWallets, standaloneWalletCopy } from './copies';
 
 const named = (walletName: string) => testWallet({ walletName });
 const namesOf = (wallets: readonly Wallet[]) => wallets.map(({ settings }) => settings.walletName);
@@ -136,21 +136,4 @@ test('a shared wallet stands alone', () => {
   expect(copy.settings).toMatchObject({ walletName: 'Home', biometricEnabled: false });
   expect(copy.settings.cloud).toEqual({});
   expect(() => canonicalSnapshotForWrite(testSnapshot(copy))).not.toThrow();
-});
-
-test('a removed wallet leaves its transfers to the others as money from outside', () => {
-  const preview = previewWalletRemoval(wallets, 'home');
-  expect(preview).toMatchObject({ walletName: 'Home', entries: 3, linkedEntries: 1 });
-  const [savings, other] = removeReviewedWallet(wallets, preview, true);
-  expect(savings?.transactions[0]).toMatchObject({ id: 'received', externalTransfer: true, revision: 2 });
-  expect(savings?.transactions[0]).not.toHaveProperty('transferGroupId');
-  expect(other).toBe(wallets[2]);
-
-  const changed = 'The wallets changed. Review the deletion again.';
-  expect(() => removeReviewedWallet(wallets, preview, false)).toThrow(changed);
-  expect(() => removeReviewedWallet(wallets.slice(1), preview, true)).toThrow(changed);
-  const alone = [wallets[2]];
-  expect(() => removeReviewedWallet(alone, previewWalletRemoval(alone, 'other'), true)).toThrow(
-    'Use Delete all wallets',
-  );
 });

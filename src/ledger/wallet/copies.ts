@@ -1,12 +1,10 @@
-/** Copies of wallets that can live beside the originals, and the removal of a wallet that others may point at. */
+/** Copies of wallets that can live beside the originals. */
 
 import { secureRandomUUID } from '../../platform/crypto';
 import { copiedReconciliation } from '../balanceCheck';
 import { ensureCategoryIdentities } from '../categories/identities';
 import { copyDebts } from '../debts';
-import { nextRevision } from '../entryFields';
 import { omit } from '../fields';
-import { mapRecords } from '../mapRecords';
 import { NAME_LIMITS } from '../names';
 import { occurrenceEntryId } from '../occurrences';
 import { occurrenceKey } from '../postings';
@@ -17,13 +15,12 @@ import type {
   MoneyRecord,
   RateUse,
   RecurringRule,
-  Timestamp,
   Tombstone,
   Transaction,
   Wallet,
   WalletSettings,
 } from '../types';
-import { requireWallet } from '../wallets';
+import { detachTransfers } from './detachTransfers';
 
 /** Gives every old id one new id, made when it is first met. */
 class IdMap {
@@ -205,61 +202,4 @@ export function standaloneWalletCopy(wallet: Wallet): Wallet {
   const standalone: Wallet = { ...copy, settings: { ...copy.settings, ...(ratePolicies && { ratePolicies }) } };
   assertTransferIntegrity([standalone]);
   return standalone;
-}
-
-/** A move whose other side goes away becomes one to or from outside; a fee becomes an ordinary expense. */
-export function detachTransfers(wallet: Wallet, leaves: (entry: Transaction) => boolean, updatedAt: Timestamp): Wallet {
-  const transactions = mapRecords(wallet.transactions, (entry) =>
-    leaves(entry) ? detachedTransfer(entry, updatedAt) : entry,
-  );
-  if (transactions === wallet.transactions) return wallet;
-  return { ...wallet, transactions, settings: { ...wallet.settings, updatedAt } };
-}
-
-/** One side of a move, or its fee, once the others are gone. */
-export function detachedTransfer(entry: Transaction, updatedAt: Timestamp): Transaction {
-  return {
-    ...omit(entry, ['transferGroupId', 'linkedWalletId', 'externalTransfer']),
-    ...(entry.action === 'moved' && { externalTransfer: true as const }),
-    revision: nextRevision(entry),
-    updatedAt,
-  };
-}
-
-export interface WalletRemovalPreview {
-  readonly walletId: string;
-  /** The wallets as the person saw them; the removal is refused when anything moved since. */
-  readonly basis: string;
-  readonly walletName: string;
-  readonly entries: number;
-  readonly linkedEntries: number;
-}
-
-export function previewWalletRemoval(wallets: readonly Wallet[], walletId: string): WalletRemovalPreview {
-  const { settings, transactions } = requireWallet(wallets, walletId);
-  const linkedEntries = wallets.reduce(
-    (count, wallet) => count + wallet.transactions.filter((entry) => entry.linkedWalletId === walletId).length,
-    0,
-  );
-  const basis = JSON.stringify(wallets);
-  return { walletId, basis, walletName: settings.walletName, entries: transactions.length, linkedEntries };
-}
-
-export function removeReviewedWallet(
-  wallets: readonly Wallet[],
-  preview: WalletRemovalPreview,
-  confirmed: boolean,
-): Wallet[] {
-  if (!confirmed || JSON.stringify(wallets) !== preview.basis) {
-    throw new Error('The wallets changed. Review the deletion again.');
-  }
-  if (wallets.length < 2) throw new Error('Use Delete all wallets on this device to remove the last wallet.');
-  const removed = requireWallet(wallets, preview.walletId);
-  const groups = new Set(removed.transactions.map(({ transferGroupId }) => transferGroupId).filter(Boolean));
-  const now = new Date().toISOString();
-  const remaining = wallets
-    .filter((wallet) => wallet !== removed)
-    .map((wallet) => detachTransfers(wallet, ({ transferGroupId }) => groups.has(transferGroupId), now));
-  assertTransferIntegrity(remaining);
-  return remaining;
 }

@@ -6,8 +6,9 @@ import { sameValue } from '../sameValue';
 import type { Timestamp, Transaction, VaultSnapshot, Wallet } from '../types';
 import { nextFinancialRevision } from '../walletContext';
 import { findWallet, replaceWallets, snapshotWallets } from '../wallets';
-import { copyWallets, detachTransfers } from './copies';
+import { copyWallets } from './copies';
 import { normalizeWalletState } from './create';
+import { detachTransfers } from './detachTransfers';
 import { resolveWalletMerge, type WalletMergeChoices } from './merge';
 
 type Backup = Pick<VaultSnapshot, 'wallet' | 'wallets'>;

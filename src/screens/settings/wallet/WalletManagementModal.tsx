@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
-import { previewWalletRemoval, type WalletRemovalPreview } from '../../../ledger/wallet/copies';
+import { previewWalletRemoval, type WalletRemovalPreview } from '../../../ledger/wallet/removal';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';

@@ -1,5 +1,5 @@
 import type { Wallet } from '../../../ledger/types';
-import type { WalletRemovalPreview } from '../../../ledger/wallet/copies';
+import type { WalletRemovalPreview } from '../../../ledger/wallet/removal';
 import type { KeyWork } from '../useKeyWork';
 
 /** A wallet as it was when its sheet opened, and the work that its form begins. */
