@@ -27,6 +27,9 @@ test.each([
   ['1.500', 'de-DE', '1500'],
   ['١٬٥٠٠', 'ar-EG', '1500'],
   ['-1,500', 'en-US', '-1500'],
+  ['1,500', 'ar-EG', '1500'],
+  ['12.500', 'ar-EG', '12.500'],
+  ['12.500', 'fr-FR', '12.500'],
 ])('an amount typed as %s on a keypad in %s is %s', (keys, locale, read) => {
   expect(readTyped(keys, 'en-US', locale, 2)).toBe(read);
 });
@@ -39,4 +42,14 @@ test.each([
 ])('a rate typed as %s on a phone in %s and a wallet in %s is %s', (keys, phone, locale, read) => {
   expect(readTyped(keys, phone, locale)).toBe(read);
   expect(readTyped([keys], phone, locale)).toBe(/[.,]\d{3}$/.test(keys) ? 'NaN' : read); // pasted
+});
+
+test('a point that counts as the decimal mark becomes that of the wallet', () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
+  expect(keypadNumber({ typed: '1.500', before: '1.50', locale: 'fr-BE', decimals: 2 })).toBe('1,500');
+});
+
+test('a currency without decimals has thousands behind any mark but the decimal one', () => {
+  expect(readTyped('1.500', 'fr-FR', 'fr-FR', 0)).toBe('1500');
+  expect(readTyped('1,500', 'en-US', 'en-US', 0)).toBe('1500');
 });
