@@ -1,5 +1,6 @@
 import { currencyDisplayName, currencySymbol, isSupportedFiatCurrency } from '../../localization/currencies';
 import { FEATURED_FIAT_CURRENCIES } from '../../localization/currencyData';
+import { searchKey } from '../../localization/searchKey';
 
 export interface CurrencyEntry {
   readonly code: string;
@@ -19,6 +20,6 @@ export function currencyEntries(locale: string, selected: string): readonly Curr
 }
 
 export function matchingCurrencies(entries: readonly CurrencyEntry[], search: string): readonly CurrencyEntry[] {
-  const wanted = search.trim().toLocaleLowerCase();
-  return entries.filter(({ code, name, symbol }) => `${code} ${name} ${symbol}`.toLocaleLowerCase().includes(wanted));
+  const wanted = searchKey(search);
+  return entries.filter(({ code, name, symbol }) => searchKey(`${code} ${name} ${symbol}`).includes(wanted));
 }

@@ -14,3 +14,13 @@ test('a search finds the label and the further text', () => {
   expect(matchingOptions(options, 'REGION 7')).toHaveLength(11);
   expect(shownOptions(matchingOptions(options, 'none'), '5', 40)).toEqual([]);
 });
+
+test.each([
+  ['عُمان', 'عمان'],
+  ['الإمارات العربية المتحدة', 'الامارات'],
+  ['Algérie', 'algerie'],
+  ['Œuvres', 'oeuvres'],
+  ['Côte d’Ivoire', "cote d'ivoire"],
+])('%s is found as people type it: %s', (label, typed) => {
+  expect(matchingOptions([...options, { value: 'found', label }], typed)).toHaveLength(1);
+});

@@ -1,3 +1,4 @@
+import { searchKey } from '../../localization/searchKey';
 import type { Option } from '../interaction/options';
 
 export interface PickerOption extends Option {
@@ -10,8 +11,8 @@ export const SLICE = 40;
 export const FEW_CATEGORIES = 12;
 
 export function matchingOptions(options: readonly PickerOption[], search: string): readonly PickerOption[] {
-  const wanted = search.trim().toLocaleLowerCase();
-  return options.filter((option) => `${option.label} ${option.search ?? ''}`.toLocaleLowerCase().includes(wanted));
+  const wanted = searchKey(search);
+  return options.filter((option) => searchKey(`${option.label} ${option.search ?? ''}`).includes(wanted));
 }
 
 /** The first matches. The chosen option is always among them while it matches. */

@@ -1,3 +1,5 @@
+import { searchKey } from '../../../localization/searchKey';
+
 /** Services that many people pay for again and again. */
 export interface ServiceEntry {
   readonly id: string;
@@ -84,9 +86,4 @@ export function findServiceNames(query: string, limit = 6): readonly ServiceEntr
   return [...found.filter(begins), ...found.filter((entry) => !begins(entry))]
     .slice(0, Math.max(0, limit))
     .map(({ service }) => service);
-}
-
-/** Letters alike, with and without their marks. */
-function searchKey(text: string): string {
-  return text.normalize('NFKD').replace(/\p{M}/gu, '').toLowerCase().trim();
 }

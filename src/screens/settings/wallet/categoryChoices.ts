@@ -1,5 +1,6 @@
 import { sharedCategoryItems } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
+import { searchKey } from '../../../localization/searchKey';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 
 /** A category as people see it: one name, in whichever lists it stands. */
@@ -13,6 +14,6 @@ export function categoryChoices(wallet: Wallet): readonly CategoryChoice[] {
 }
 
 export function matchingChoices(choices: readonly CategoryChoice[], search: string): readonly CategoryChoice[] {
-  const wanted = search.trim().toLocaleLowerCase();
-  return choices.filter(({ label }) => label.toLocaleLowerCase().includes(wanted));
+  const wanted = searchKey(search);
+  return choices.filter(({ label }) => searchKey(label).includes(wanted));
 }
