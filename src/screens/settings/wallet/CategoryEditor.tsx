@@ -14,6 +14,7 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CategoryFields } from './CategoryFields';
 import { CategoryMerge } from './CategoryMerge';
 import { CategoryRemoval } from './CategoryRemoval';
+import { categoryChoices } from './categoryChoices';
 
 interface CategoryEditorProps {
   /** As it was when the editor opened, and as the changes expect it to be still. */
@@ -49,6 +50,11 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   };
   const saveFields = () => {
     if (!name.trim()) return;
+    const typed = name.trim();
+    const isTaken =
+      typed !== category?.name && // two that are alike already can still get other colours
+      categoryChoices(wallet).some((other) => other.label === typed && other.name !== category?.name);
+    if (isTaken) return void save(() => Promise.reject(new Error(text('That category already exists.'))));
     const fields = { name, color, basis: wallet };
     void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
   };
