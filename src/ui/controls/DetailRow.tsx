@@ -54,8 +54,15 @@ const useStyles = createThemedStyles((colors) =>
     below: { maxWidth: '100%' },
     label: { flexGrow: 1, flexShrink: 1, color: colors.ink, ...type.text },
     end: { flexShrink: 1, maxWidth: '65%', marginStart: 'auto', alignItems: 'flex-end' },
-    valueLine: { flexDirection: 'row', alignItems: 'center', gap: space.sm },
-    value: { flexShrink: 1, color: colors.ink, fontVariant: ['tabular-nums'], ...type.strong, textAlign: 'end' },
+    valueLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.sm },
+    value: {
+      flexShrink: 1,
+      minWidth: 0,
+      color: colors.ink,
+      fontVariant: ['tabular-nums'],
+      ...type.strong,
+      textAlign: 'end',
+    },
     note: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.caption, textAlign: 'end' },
   }),
 );

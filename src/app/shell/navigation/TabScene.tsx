@@ -3,6 +3,7 @@ import { type ReactNode, useContext } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { coveredEdges } from '../../../ui/layout/coveredEdges';
 import { TabShownContext } from '../../../ui/layout/screenArea';
+import { space } from '../../../ui/layout/tokens';
 import { TabOverlayHeight } from '../../../ui/pages/tabClearance';
 
 /** One tab's page. A browser keeps the others in the document, so they are put out of reach there. */
@@ -15,7 +16,11 @@ export function TabScene({ title, children }: { readonly title: string; readonly
   const outOfReach = { inert: true, style: [styles.fill, { visibility: 'hidden' }] } as ViewProps;
   return (
     <View role="main" style={styles.fill} {...(!shown && outOfReach)}>
-      <View role="tabpanel" aria-label={title} style={[styles.fill, coveredEdges({ foot: deck })]}>
+      <View
+        role="tabpanel"
+        aria-label={title}
+        style={[styles.fill, coveredEdges({ foot: deck && deck + space.section })]}
+      >
         {scene}
       </View>
     </View>

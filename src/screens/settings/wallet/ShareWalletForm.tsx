@@ -1,6 +1,6 @@
 import { Platform, Text } from 'react-native';
 import { currentLanguage } from '../../../localization/presentation';
-import { listed, text, tr } from '../../../localization/translate';
+import { text, tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
 import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
@@ -52,7 +52,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         value={passphrase}
         onChangeText={(next) => setTyped({ ...typed, passphrase: next })}
         disabled={work.busy}
-        note={passphrase === '' ? '' : listed(strength.label, strength.checks[0])}
+        note={passphrase === '' ? '' : [strength.label, ...strength.checks.slice(0, 1)].join('\n')}
       />
       <SecretField
         newPassphrase

@@ -20,7 +20,7 @@ const USUAL_SIZE = 17;
 export function pairedFigures(amounts: readonly string[], pageWidth: number, fontScale: number): PairedFigures {
   const scale = Math.max(1, fontScale);
   const taken = STAT_BADGE.size + STAT_BADGE.gap + space.xs; // before and after an amount
-  const inner = (pageWidth - 2 * (layout.screenInset + layout.cardInset)) / scale;
+  const inner = (pageWidth - 2 * (layout.screenInset + layout.cardInset + DIVIDER)) / scale; // the card has an outline
   const half = (inner - DIVIDER) / 2 - space.md - taken;
   const stacked = pageWidth / scale < TWO_FIGURES || !amounts.every((amount) => fitsLine(amount, USUAL_SIZE, half));
   const room = stacked ? inner - taken : half;
