@@ -30,7 +30,10 @@ export function OverviewPage(props: CloudPageProps) {
     <>
       <ProviderCard provider={provider}>
         <View style={inside}>
-          <BackupStatusLine {...backupLine} notes={[lastBackup, news ? tr(news) : freshness]} />
+          <BackupStatusLine
+            {...backupLine}
+            notes={[lastBackup, news && receipt?.basis === backupBasis ? tr(news) : freshness]}
+          />
           {cloud[provider] ? (
             <>
               <Button
