@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { planWalletMerge } from '../../ledger/wallet/merge';
 import { snapshotWallets } from '../../ledger/wallets';
 import { SyncWorld } from '../testing/SyncWorld';
 import { SYNC_CASES } from '../testing/syncCases';
@@ -22,6 +23,10 @@ test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, walletName, wal
   const wallets = snapshotWallets(world.device('A').vault.snapshot);
   const titles = wallets.flatMap(({ transactions }) => transactions.map(({ title }) => title)).sort();
   if (entries) expect(titles).toEqual(entries);
+  for (const wallet of wallets) {
+    const { transactions } = planWalletMerge(wallet, structuredClone(wallet)).wallet; // with a backup of just now
+    expect(transactions).toHaveLength(wallet.transactions.length);
+  }
   if (budgets !== undefined) expect(wallets.flatMap((wallet) => wallet.budgets)).toHaveLength(budgets);
   if (walletName) expect(wallets.map(({ settings }) => settings.walletName)).toContain(walletName);
   if (count !== undefined) expect(wallets).toHaveLength(count);

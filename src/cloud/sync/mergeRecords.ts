@@ -40,7 +40,8 @@ export function mergeEntry<T extends Entry>(
   }
   const newest = Math.max(revisionOf(taken), ...(local && remote ? held : []));
   const revision = Math.max(decided ? revisionAbove(...held) : newest, revisionAbove(deletion?.revision ?? 0));
-  return { record: withRevision(taken, revision), deletion };
+  const below = Math.min(deletion?.revision ?? 0, revision - 1); // even where nothing can be newer
+  return { record: withRevision(taken, revision), deletion: deletion && withRevision(deletion, below) };
 }
 
 function withRevision<T extends { readonly revision?: number }>(record: T, revision: number): T {
