@@ -119,6 +119,12 @@ test('a deletion here and an edit there are a conflict', () => {
   expect([both.conflicts.length, both.wallet.tombstones.map(({ revision }) => revision)]).toEqual([0, [4, 1]]);
 });
 
+test('a copy is known by its schedules when every entry from before it is deleted', () => {
+  const planned = testWallet({}, { recurringEntries: [testRule()] });
+  const [copy] = copyWallets([planned], []) as [Wallet];
+  expect(() => planWalletMerge(planned, copy)).toThrow('This wallet is a copy of the one in the backup.');
+});
+
 test('a copy stays one when it has taken over what was deleted since', () => {
   const [copy] = copyWallets([lunch], []) as [Wallet];
   const later: Wallet = { ...lunch, transactions: [], tombstones: [deleted(2)] };
