@@ -103,6 +103,11 @@ test('a backup leaves out what belongs to the device', () => {
   expect(portableBackupSnapshot(testSnapshot(wallet, two)).wallets).toHaveLength(2);
 });
 
+test('a wallet that came without a list of deletions has an empty one', () => {
+  const { tombstones: _, ...older } = testWallet();
+  expect(portableBackupSnapshot(testSnapshot(older as Wallet)).wallet.tombstones).toEqual([]);
+});
+
 const jsonBytes = (value: unknown) => new TextEncoder().encode(JSON.stringify(value)).length;
 
 test('the size is that of the backup’s text, also after entries came and went', () => {

@@ -84,6 +84,7 @@ function hasCategoryReferences({ settings, transactions, recurringEntries, budge
 export function portableWallet(wallet: Wallet): Wallet {
   return {
     ...wallet,
+    tombstones: wallet.tombstones ?? [], // a backup may lack them
     settings: {
       ...omit(wallet.settings, [
         'backupReminderNotificationId',
