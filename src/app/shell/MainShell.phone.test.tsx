@@ -160,3 +160,9 @@ test('a tapped reminder of a deadline leads to the schedules of the chosen walle
   await fireEvent.press(screen.getByLabelText('Dismiss deadline review'));
   expect(screen.queryByText('Club, EUR')).toBeNull();
 });
+
+test('what somebody opened the app with still leads to its page when the vault was locked', async () => {
+  const file = { key: '1', name: 'home.quonda', backup: { createdAt: '2025-01-01T00:00:00Z' } } as OpenedBackup;
+  await openApp(undefined, 'en', { openedBackup: file });
+  expect(await screen.findByText(/home\.quonda/)).toBeTruthy();
+});

@@ -45,10 +45,12 @@ export interface Shell {
   readonly addButton: { current: HostInstance | null };
   /** Lent by the tabs as soon as one of them is shown. */
   goTo: (tab: TabName, place?: TabRoutes['Settings']) => void;
+  /** Where somebody wanted to go before that: phones tell late that a tab is shown. */
+  asked?: Parameters<Shell['goTo']> | undefined;
 }
 
 export function createShell(root: Root): Shell {
-  return {
+  const shell: Shell = {
     root,
     editor: createStore<EntryEditor>(CLOSED_EDITOR),
     details: createStore<EntryDetails>(CLOSED_DETAILS),
@@ -63,6 +65,9 @@ export function createShell(root: Root): Shell {
       comparedMonth: undefined,
     }),
     addButton: { current: null },
-    goTo: () => undefined,
+    goTo: (...place) => {
+      shell.asked = place;
+    },
   };
+  return shell;
 }

@@ -13,6 +13,9 @@ export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
   shell.goTo = goTo;
   if (tab !== shell.view.get().tab) closeEntryDetails(shell);
   shell.view.set(tab === 'Wallet' ? { tab } : { tab, openedFrom: undefined });
+  const { asked } = shell;
+  shell.asked = undefined;
+  if (asked) goTo(...asked);
 }
 
 /** Today stays today after midnight. */
