@@ -1,4 +1,5 @@
 import type { WalletChange, WalletUpdater } from '../ledger/requests';
+import { assertAllStayOpenable } from '../ledger/snapshot/canonical';
 import { judgeLargeChange } from '../ledger/snapshot/judgeLargeChange';
 import type { VaultSnapshot, Wallet } from '../ledger/types';
 import { applyWalletChange } from '../ledger/walletChange';
@@ -45,6 +46,7 @@ export function commitWalletState<Change extends WalletChange>(
         await judgeLargeChange(findWallet(vault.wallets, wallet.settings.walletId), wallet);
       }
       assertCurrent();
+      assertAllStayOpenable(vault.wallets, next.wallets);
       await vaultRepository.save(vault.dataKey, vault.header, {
         profile: vault.profile,
         ...next,

@@ -5,6 +5,7 @@ import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { testSnapshot } from '../testing/TestVault';
 import type { RateUse, StoredReceipt, Transaction, VaultSnapshot, Wallet, WalletSettings } from '../types';
 import {
+  assertAllStayOpenable,
   assertCanonicalSnapshot,
   assertSnapshotAdmissible,
   canonicalSnapshotForWrite,
@@ -140,6 +141,15 @@ test('a vault that one backup could no longer carry is refused, to the byte', ()
   const room = MAX_PORTABLE_PAYLOAD_BYTES - portablePayloadBytes(vault(0));
   expect(() => assertSnapshotAdmissible(vault(room))).not.toThrow();
   expect(() => assertSnapshotAdmissible(vault(room + 1))).toThrow('The vault is too large for a recoverable backup.');
+}, 30_000);
+
+test('no change locks the largest wallet away, and where one already has, the others go on', () => {
+  const filled = (walletId: string, share: number) =>
+    testWallet({ walletId, quickStartDismissed: 'm'.repeat(share * MAX_PORTABLE_PAYLOAD_BYTES) as never });
+  const [home, trip, longTrip] = [filled('home', 0.6), filled('trip', 0), filled('trip', 0.1)] as const;
+  expect(() => assertAllStayOpenable([home], [home, trip])).toThrow('The vault is too large for a recoverable backup.');
+  expect(() => assertAllStayOpenable([home, trip], [home, longTrip])).not.toThrow();
+  expect(() => assertAllStayOpenable([home], [home])).not.toThrow();
 }, 30_000);
 
 const monthly = {

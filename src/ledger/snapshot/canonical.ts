@@ -117,6 +117,20 @@ export function assertSnapshotAdmissible(snapshot: VaultSnapshot, purpose: Snaps
   if (portablePayloadBytes(snapshot) > MAX_PORTABLE_PAYLOAD_BYTES) throw new Error(VAULT_TOO_LARGE);
 }
 
+/**
+ * Refuses a change after which the largest wallet could not be opened again: what is open counts twice. Where that is so
+ * already, everything else goes on.
+ */
+export function assertAllStayOpenable(before: readonly Wallet[], after: readonly Wallet[]): void {
+  if (!canOpenAll(after) && canOpenAll(before)) throw new Error(VAULT_TOO_LARGE);
+}
+
+function canOpenAll(wallets: readonly Wallet[]): boolean {
+  const sizes = wallets.map(portableWalletBytes);
+  const openToo = sizes.length > 1 ? Math.max(...sizes) : 0;
+  return sizes.reduce((sum, size) => sum + size, openToo) <= MAX_PORTABLE_PAYLOAD_BYTES;
+}
+
 /** Refuses a backup that no vault could take back. */
 export function assertRestorable(snapshot: VaultSnapshot): void {
   if (restoredPayloadBytes(snapshot) > MAX_PORTABLE_PAYLOAD_BYTES) throw new Error(VAULT_TOO_LARGE);
