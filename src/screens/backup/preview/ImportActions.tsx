@@ -14,7 +14,7 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { backupWallets } from './BackupSummary';
 import type { ImportPreviewModalProps, RestoreScope } from './importPreviewProps';
 import { MergeReview } from './MergeReview';
-import { mergeOutcome } from './mergeOutcome';
+import { type MergeOutcome, mergeOutcome } from './mergeOutcome';
 
 type ImportAction = 'copy' | 'merge' | 'replace';
 
@@ -131,6 +131,8 @@ interface MergeActionProps extends ImportActionsProps {
 
 function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
   const shared = useSharedStyles();
+  /** What is being merged: the wallet changes before the page goes, and to compare it again would take as long. */
+  const [merging, setMerging] = useState<MergeOutcome>();
   const { choices, onChoices } = review;
   if (!targetWallet || !onMerge) return null;
   if (!isCompatible(targetWallet, imported)) {
@@ -140,7 +142,7 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
       />
     );
   }
-  const outcome = mergeOutcome(targetWallet, imported, choices);
+  const outcome = (busy && merging) || mergeOutcome(targetWallet, imported, choices);
   const open = outcome.decided < outcome.conflicts.length;
   const mergeLabel =
     targetWallet === localWallet
@@ -167,7 +169,10 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
         disabled={open || (outcome.error !== '' && outcome.conflicts.length === 0)}
         busy={busy}
         busyLabel={text('Importing…')}
-        onPress={() => onMerge(choices)}
+        onPress={() => {
+          setMerging(outcome);
+          onMerge(choices);
+        }}
       />
     </>
   );
