@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, Text, View } from 'react-native';
 import type { ChosenBackup } from '../../backup/openBackupFile';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
@@ -108,7 +108,7 @@ function Secret({ form, actionLabel }: { readonly form: UnlockForm; readonly act
       invalid={form.error !== ''}
       dismissOnSubmit
       onSubmit={() => {
-        Keyboard.dismiss();
+        if (Platform.OS !== 'web') Keyboard.dismiss();
         if (!recovery) form.unlock();
       }}
       submit={

@@ -7,6 +7,7 @@ import { Icon } from '../../../ui/icons/Icon';
 import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { amountPlaceholder } from '../../../ui/inputs/amountPlaceholder';
 import { heading } from '../../../ui/interaction/heading';
+import { spoken } from '../../../ui/interaction/spoken';
 import { iconSize, space } from '../../../ui/layout/tokens';
 import { Chip } from '../../../ui/menus/Chip';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -97,19 +98,23 @@ function ReceivedAmount({ form }: { readonly form: EntryForm }) {
   const receiver = destinationWallet(draft, context);
   const currency = destinationCurrency(draft, context) ?? entryCurrency(draft, context);
   const decimals = walletDigits(receiver ?? wallet, currency);
+  const label = context.edited ? tr('Amount') : tr('Amount received after fees');
+  const aside =
+    receiver &&
+    tr('in {wallet} ({currency})', undefined, {
+      wallet: { kind: 'user', value: receiver.settings.walletName },
+      currency,
+    });
   return (
     <NumberField
       form={form}
       field="destinationAmount"
-      label={context.edited ? tr('Amount') : tr('Amount received after fees')}
-      aside={
-        receiver &&
-        tr('in {wallet} ({currency})', undefined, {
-          wallet: { kind: 'user', value: receiver.settings.walletName },
-          currency,
-        })
+      label={label}
+      aside={aside}
+      accessibilityLabel={
+        // Edited in the wallet that received it, the other amount is what was sent.
+        context.edited?.type === 'income' ? spoken(label, aside) : tr('Amount received in destination wallet')
       }
-      accessibilityLabel={tr('Amount received in destination wallet')}
       decimals={decimals}
       placeholder={amountPlaceholder(currency, locale, decimals)}
       value={draft.destinationAmountText}
