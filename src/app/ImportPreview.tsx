@@ -4,8 +4,8 @@ import { ImportPreviewModal } from '../screens/backup/preview/ImportPreviewModal
 import type { RestoreScope } from '../screens/backup/preview/importPreviewProps';
 import { useStore } from '../ui/display/useStore';
 import { cancelImport, confirmImport, importAsNewWallet, mergeImport } from './commands/imports';
+import { noteActivity } from './duties/followPresence';
 import type { Root } from './root';
-import { noteActivity } from './useRoot';
 
 const SCOPES: Readonly<Record<'unlocked' | 'locked' | 'missing', RestoreScope>> = {
   unlocked: 'wallet',

@@ -9,12 +9,12 @@ import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
 import { catchUpNewDay, followSchedules } from './duties/catchUpSchedules';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
+import { noteActivity } from './duties/followPresence';
 import { followReminders } from './duties/reminders/followReminders';
 import type { Root } from './root';
 import { BackupOffer, BiometricOffer } from './SetupOffers';
 import { MainShell } from './shell/MainShell';
 import { RootContext, useOpenVault, useRootState } from './shell/useOpenVault';
-import { noteActivity } from './useRoot';
 
 /** Everything behind the gate. It gets the root alone, so that nothing outside it remembers an open vault. */
 export default function UnlockedApp({ root }: { readonly root: Root }) {

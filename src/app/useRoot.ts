@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { watchInput } from '../platform/input';
-import { moment } from '../platform/moment';
 import { followAppearance } from './duties/followAppearance';
 import { followBiometrics } from './duties/followBiometrics';
 import { followOpenedBackups } from './duties/followOpenedBackups';
-import { followPresence } from './duties/followPresence';
+import { followPresence, noteActivity } from './duties/followPresence';
 import { followPresentation } from './duties/followPresentation';
 import { followReminderTaps } from './duties/reminders/followReminderTaps';
 import { boot } from './gate/boot';
@@ -29,8 +28,4 @@ export function useRoot(): Root {
     };
   }, [root]);
   return root;
-}
-
-export function noteActivity(root: Root): void {
-  root.lastActivityAt = moment();
 }

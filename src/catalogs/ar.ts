@@ -1587,6 +1587,8 @@ export const ARABIC_CATALOG: Messages = {
     'المحفظة مخفية، لكن التخزين لم يُغلق كما ينبغي. أعد تشغيل Quonda قبل الفتح.',
   'Quonda cannot check what you typed: the record it needs for that is damaged or comes from a newer version. Update Quonda and try again. Keep it installed to preserve its local files.':
     'لا يستطيع Quonda التحقّق مما كتبته: السجل الذي يحتاج إليه لذلك تالف أو من إصدار أحدث. حدّث Quonda وحاول مرة أخرى. أبقِه مثبّتًا للحفاظ على ملفاته المحلية.',
+  'Quonda locked before you confirmed the new recovery phrase. Your current passphrase and recovery phrase still work.':
+    'قُفل Quonda قبل أن تؤكّد عبارة الاستعادة الجديدة. تبقى عبارة المرور وعبارة الاستعادة الحاليتان صالحتين.',
   'Could not unlock. Check the passphrase or recovery phrase.': 'تعذّر الفتح. تحقّق من عبارة المرور أو عبارة الاستعادة.',
   'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.':
     'قُبلت بيانات الدخول، لكن Quonda لم يتمكّن من فتح المحفظة أو تحديثها. حاول الفتح مرة أخرى. إن استمرّت المشكلة، فأعد تشغيل جهازك. أبقِ Quonda مثبّتًا للحفاظ على ملفاته المحلية.',

@@ -99,6 +99,8 @@ export const SPANISH_CATALOG: Messages = {
     'La cartera está oculta, pero el almacenamiento no se ha cerrado bien. Reinicia Quonda antes de desbloquear.',
   'Quonda cannot check what you typed: the record it needs for that is damaged or comes from a newer version. Update Quonda and try again. Keep it installed to preserve its local files.':
     'Quonda no puede comprobar lo que has escrito: los datos que necesita están dañados o son de una versión más reciente. Actualiza Quonda e inténtalo de nuevo. No la desinstales, para conservar sus archivos.',
+  'Quonda locked before you confirmed the new recovery phrase. Your current passphrase and recovery phrase still work.':
+    'Quonda se bloqueó antes de que confirmaras la nueva frase de recuperación. Tus frases de contraseña y de recuperación actuales siguen funcionando.',
   'Could not unlock. Check the passphrase or recovery phrase.':
     'No se ha podido desbloquear. Comprueba la frase de contraseña o de recuperación.',
   'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.':

@@ -99,6 +99,8 @@ export const FRENCH_CATALOG: Messages = {
     'Le portefeuille est masqué, mais le stockage n’a pas pu se fermer correctement. Redémarrez Quonda avant de déverrouiller.',
   'Quonda cannot check what you typed: the record it needs for that is damaged or comes from a newer version. Update Quonda and try again. Keep it installed to preserve its local files.':
     'Quonda ne peut pas vérifier votre saisie : les données nécessaires sont endommagées ou viennent d’une version plus récente. Mettez Quonda à jour et réessayez. Ne désinstallez pas l’application, pour préserver ses fichiers.',
+  'Quonda locked before you confirmed the new recovery phrase. Your current passphrase and recovery phrase still work.':
+    'Quonda s’est verrouillé avant que vous confirmiez la nouvelle phrase de récupération. Vos phrases de passe et de récupération actuelles restent valables.',
   'Could not unlock. Check the passphrase or recovery phrase.':
     'Impossible de déverrouiller. Vérifiez la phrase de passe ou de récupération.',
   'Your credentials were accepted, but Quonda could not open or update the wallet. Try unlocking again. If this continues, restart your device. Keep Quonda installed to preserve its local files.':

@@ -18,6 +18,7 @@ import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
 import { downloadMissingReceipts, type UnavailableReceipts } from './cloudReceipts';
 import { moveReminderChoices } from './moveReminderChoices';
+import { offer } from './recoveryPhrase';
 
 const RECEIPTS_WITHOUT_SYNC = text(
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.',
@@ -38,7 +39,7 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
     const { locked, outcome } = await root.appWrites.enqueue(async () => {
       assertCurrent();
       const now = unlockedVault(root);
-      if (now?.header !== header || now.dataKey !== dataKey || root.replacement !== prepared) {
+      if (now?.header !== header || now.dataKey !== dataKey || root.replacement !== offered) {
         throw new Error('The wallet credentials changed. Start the encryption change again.');
       }
       requireReceipts(now, lost);
@@ -49,8 +50,8 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   };
   const prepared = await prepareVaultRekey(header, dataKey, passphrase, newPassphrase, userInputs, assertCurrent, save);
   root.replacement?.cancel(); // one that was prepared meanwhile
-  root.replacement = prepared;
-  return prepared;
+  const offered = offer(root, prepared);
+  return offered;
 }
 
 /** Under a new key no receipt in the cloud is found again. Brings them here, and answers which no place has any more. */

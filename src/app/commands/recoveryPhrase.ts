@@ -28,7 +28,7 @@ export function rotateRecovery(root: Root, passphrase: string): Promise<Recovery
 }
 
 /** Makes it the one that waits for its owner. Given up before its turn to be saved has come, it is not saved. */
-function offer(root: Root, prepared: RecoveryReplacement): RecoveryReplacement {
+export function offer(root: Root, prepared: RecoveryReplacement): RecoveryReplacement {
   const offered: RecoveryReplacement = {
     ...prepared,
     cancel() {

@@ -7,7 +7,7 @@ import { lock } from '../gate/locking';
 import { setPreparedImport } from '../gate/preparedImport';
 import { createRoot, type Root } from '../root';
 import type { UnlockedVault } from '../rootState';
-import { followPresence } from './followPresence';
+import { followPresence, noteActivity } from './followPresence';
 
 let root: Root;
 let stopWatching: () => void;
@@ -71,6 +71,13 @@ test('a clock that is set back locks the vault, and one that is only corrected d
   expect(isOpen()).toBe(true);
   vi.setSystemTime(Date.now() - 3_600_000);
   await pass(5);
+  expect(isOpen()).toBe(false);
+});
+
+test('the key that wakes a computer finds the vault locked, though no timer has run yet', () => {
+  root.state.set({ deviceSettings: defaultDeviceSettings('', 60) });
+  vi.setSystemTime(Date.now() + 60_000);
+  noteActivity(root);
   expect(isOpen()).toBe(false);
 });
 

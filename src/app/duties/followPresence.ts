@@ -1,7 +1,14 @@
 import { appIsActive, watchAppState } from '../../platform/appState';
-import { lockHeld, onLockHoldReleased } from '../../platform/lockHold';
-import { moment, msBetween } from '../../platform/moment';
-import { autoLock, autoLockMs, leaveForeground, returnToForeground, showsContents } from '../gate/locking';
+import { onLockHoldReleased } from '../../platform/lockHold';
+import { moment } from '../../platform/moment';
+import {
+  autoLock,
+  autoLockMs,
+  leaveForeground,
+  lockWhenIdle,
+  returnToForeground,
+  showsContents,
+} from '../gate/locking';
 import type { Root } from '../root';
 
 /** How often a page that nobody touches is looked at, in ms. */
@@ -36,10 +43,12 @@ function endLockHold(root: Root): void {
 
 /** Locks an open vault that nobody touches. */
 function watchInactivity(root: Root): () => void {
-  const timer = setInterval(() => {
-    const periodMs = autoLockMs(root);
-    const idleMs = msBetween(root.lastActivityAt, moment());
-    if (showsContents(root) && periodMs > 0 && idleMs >= periodMs && !lockHeld()) autoLock(root);
-  }, IDLE_CHECK_MS);
+  const timer = setInterval(() => lockWhenIdle(root), IDLE_CHECK_MS);
   return () => clearInterval(timer);
+}
+
+/** Somebody touches the page. That can be the key that woke a sleeping computer, before any timer has run again. */
+export function noteActivity(root: Root): void {
+  lockWhenIdle(root);
+  root.lastActivityAt = moment();
 }

@@ -2,9 +2,14 @@ import { text } from '../../localization/translate';
 import { appIsActive } from '../../platform/appState';
 import { lockHeld } from '../../platform/lockHold';
 import { moment, msBetween } from '../../platform/moment';
+import type { VaultHeader } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import type { Root } from '../root';
 import { forgetImports } from './preparedImport';
+
+const UNCONFIRMED = text(
+  'Quonda locked before you confirmed the new recovery phrase. Your current passphrase and recovery phrase still work.',
+);
 
 /**
  * Ends the unlock: stops its commands, drops its contents and keys from memory and closes the database.
@@ -15,6 +20,7 @@ export function lock(root: Root, { automatic = false } = {}): Promise<void> {
   if (root.closingDatabase) return root.closingDatabase;
   root.session.invalidate();
   forgetImports(root);
+  const offersWords = automatic && root.replacement !== undefined; // somebody has left to store them, perhaps
   root.replacement?.cancel();
   root.replacement = undefined;
   const { vault } = root.state.get();
@@ -30,11 +36,12 @@ export function lock(root: Root, { automatic = false } = {}): Promise<void> {
     lastDeletion: undefined,
     biometricOfferAllowed: automatic,
   });
-  root.closingDatabase = closeDatabase(root);
+  root.closingDatabase = closeDatabase(root, offersWords);
   return root.closingDatabase;
 }
 
-async function closeDatabase(root: Root): Promise<void> {
+async function closeDatabase(root: Root, offeredWords: boolean): Promise<void> {
+  const header = headerOf(root);
   let error = '';
   try {
     await root.appWrites.idle();
@@ -44,7 +51,13 @@ async function closeDatabase(root: Root): Promise<void> {
     error = text('The wallet is hidden, but storage could not close cleanly. Restart Quonda before unlocking.');
   }
   root.closingDatabase = undefined;
-  root.state.set(error ? { busy: false, error } : { busy: false });
+  const unconfirmed = offeredWords && headerOf(root) === header; // else they were being stored already
+  root.state.set({ busy: false, ...(error && { error }), ...(unconfirmed && { news: UNCONFIRMED }) });
+}
+
+function headerOf({ state }: Root): VaultHeader | undefined {
+  const { vault } = state.get();
+  return vault.mode === 'missing' ? undefined : vault.header;
 }
 
 /** Whether somebody who finds the device can read anything: in the open vault, or in a backup that is looked at. */
@@ -57,6 +70,13 @@ export function showsContents({ state, opening }: Root): boolean {
 export const autoLockMs = (root: Root) => (root.state.get().deviceSettings?.autoLockSeconds ?? 0) * 1000;
 
 export const autoLock = (root: Root) => void lock(root, { automatic: true });
+
+/** Locks an open vault that nobody has touched for its period. */
+export function lockWhenIdle(root: Root): void {
+  const periodMs = autoLockMs(root);
+  const idleMs = msBetween(root.lastActivityAt, moment());
+  if (showsContents(root) && periodMs > 0 && idleMs >= periodMs && !lockHeld()) autoLock(root);
+}
 
 /** The app went to the background. With a period of 0 the vault stays open there only behind a system window. */
 export function leaveForeground(root: Root, now = moment()): void {

@@ -8,6 +8,7 @@ import type { VaultHeader } from '../../vault/keys';
 import { vaultRepository } from '../../vault/repository';
 import { enableSetupBiometrics } from '../commands/biometricUnlock';
 import { changePassphrase } from '../commands/passphrase';
+import { rotateRecovery } from '../commands/recoveryPhrase';
 import { type Root, unlockedVault } from '../root';
 import { openedVault, PASSPHRASE, startedRoot } from '../testing/testRoot';
 import { lock } from './locking';
@@ -116,4 +117,33 @@ test('choices of language and appearance that cannot be read keep nobody out', a
   await byPassphrase(root);
   expect(unlockedVault(root)).toBeDefined();
   await lock(root);
+});
+
+test('who has left before confirming new words is told that the old ones still count', async () => {
+  const { root, words: current } = await openedVault();
+  const { cancel } = await rotateRecovery(root, PASSPHRASE);
+  await rotateRecovery(root, PASSPHRASE);
+  cancel(); // an earlier one
+  await lock(root, { automatic: true });
+  expect(root.state.get().news).toContain('still work');
+  await unlock(root, current, true);
+  expect(root.state.get()).toMatchObject({ vault: { mode: 'unlocked' } });
+  (await rotateRecovery(root, PASSPHRASE)).cancel();
+  await lock(root, { automatic: true });
+  expect(root.state.get().news).toBe('');
+});
+
+test('who leaves while new words are being stored is not told that the old ones still count', async () => {
+  const { root } = await openedVault();
+  const { phrase, confirmationIndexes, confirm } = await rotateRecovery(root, PASSPHRASE);
+  const store = secureItems.set;
+  vi.spyOn(secureItems, 'set').mockImplementationOnce((...item) => {
+    void lock(root, { automatic: true });
+    return store(...item);
+  });
+  await confirm(confirmationIndexes.map((index) => phrase.split(' ')[index] as string));
+  await root.closingDatabase;
+  expect(root.state.get().news).toBe('');
+  await unlock(root, phrase, true);
+  expect(root.state.get()).toMatchObject({ vault: { mode: 'unlocked' } });
 });
