@@ -136,6 +136,7 @@ test('changes without a backup are told on every visit, beside the wallet and ov
   await page.getByRole('tab', { name: 'Settings' }).click();
   await page.getByRole('button', { name: /^Backup & restore/ }).click();
   await page.getByRole('switch', { name: 'Remind me to back up changes' }).click();
+  await page.getByRole('switch', { name: 'Remind me to back up changes', checked: true }).waitFor();
   const request = page.getByText('Save a backup of your latest changes.');
   const balance = page.getByRole('button', { name: 'Open balance details' });
   for (const _visit of ['first', 'second']) {
