@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 
 const FOLDER = 'dist/web';
 const STAMP = 'dist/web.stamp';
@@ -23,8 +23,9 @@ const FIRST_FILES = [
 /** The folder of the built web app, which is built anew only when a source file has changed. */
 export function buildWebApp(): string {
   const stamp = sourceStamp();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return FOLDER;
+  if (existsSync(FOLDER) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return FOLDER;
   console.error('Building the web app…');
+  rmSync(STAMP, { force: true }); // a build that fails or is stopped leaves half a folder
   const { status } = spawnSync('expo', ['export', '--platform', 'web', '--output-dir', FOLDER], {
     env: { ...process.env, EXPO_OFFLINE: '1', CI: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
