@@ -68,6 +68,23 @@ test('a backup whose preview is missing is not passed over in silence', async ({
   await page.getByText('Backup authenticated').waitFor();
 });
 
+test('a language whose texts do not come is not taken for chosen', async ({ openDevice }) => {
+  const { page, context } = await openDevice();
+  await createVault(page);
+  await context.route(/\/ar-.*\.js/, (route) => route.abort());
+  await page.getByRole('tab', { name: 'Settings' }).press('Enter');
+  for (const name of ['Appearance & language', 'Language and formatting', 'App language']) {
+    await page.getByRole('button', { name }).last().press('Enter');
+  }
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await page.getByText('Quonda could not load all of its files.').waitFor();
+
+  await context.unrouteAll();
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await page.getByText('لغة التطبيق').first().waitFor();
+});
+
 test('a vault that has lost its head is kept, and called damaged', async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);

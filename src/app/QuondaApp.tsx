@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
+import { preloadCatalog } from '../localization/loadCatalog';
+import { currentLanguage } from '../localization/presentation';
 import { loadArgon2 } from '../platform/argon2';
 import { loadFile, type MissingFileError } from '../platform/missingFile';
 import { untilDrawn } from '../platform/pacer';
@@ -42,6 +44,7 @@ const LATER = [
 async function loadLater(): Promise<void> {
   await untilDrawn();
   await Promise.all([loadIconFont(), pagePicturesLoaded()]);
+  void preloadCatalog(currentLanguage()); // again, if its texts were lost on the way
   for (const load of LATER) void load().catch(() => undefined);
 }
 

@@ -1,5 +1,6 @@
 import { ENGLISH_CATALOG } from '../catalogs/en';
 import type { MessageCatalog, Messages } from '../catalogs/messageCatalog';
+import { loadFile } from '../platform/missingFile';
 import { ownValue } from '../platform/ownValue';
 import { createListeners } from '../platform/store';
 import { withBoundMarks } from './frenchSpacing';
@@ -25,10 +26,14 @@ export function loadCatalog(language: string): MessageCatalog {
  * Waits until a language can be shown. Needed before a text is written in another language than the current one, such as
  * a notification's. What can't be fetched stays English until it is asked for again.
  */
-export async function preloadCatalog(language: string): Promise<void> {
-  if (loaded.has(language)) return;
-  const messages = await ownValue(TRANSLATIONS, language)?.().catch(() => undefined);
-  if (!messages || loaded.has(language)) return; // the second of two callers
+export const preloadCatalog = (language: string) => fetchCatalog(language).catch(() => undefined);
+
+/** The same for somebody who has chosen the language. Fails with the reason why it does not come. */
+export async function fetchCatalog(language: string): Promise<void> {
+  const load = ownValue(TRANSLATIONS, language);
+  if (!load || loaded.has(language)) return;
+  const messages = await loadFile(load);
+  if (loaded.has(language)) return; // the second of two callers
   loaded.set(language, new Map(Object.entries(messages)));
   arrivals.tell();
 }

@@ -1,5 +1,6 @@
 import type { ZxcvbnFactory } from '@zxcvbn-ts/core';
 import { text, tr } from '../localization/translate';
+import { loadFile } from '../platform/missingFile';
 
 export const MAX_NEW_PASSPHRASE_LENGTH = 128;
 const MIN_NEW_PASSPHRASE_LENGTH = 12;
@@ -18,12 +19,14 @@ let estimator: ZxcvbnFactory | undefined;
 /** Loads the word lists, which are larger than the rest of the app. The functions below need them. */
 export async function loadPassphraseRules(): Promise<void> {
   if (estimator) return;
-  const [{ ZxcvbnFactory }, common, english, french] = await Promise.all([
-    import('@zxcvbn-ts/core'),
-    import('@zxcvbn-ts/language-common'),
-    import('@zxcvbn-ts/language-en'),
-    import('@zxcvbn-ts/language-fr'),
-  ]);
+  const loading = () =>
+    Promise.all([
+      import('@zxcvbn-ts/core'),
+      import('@zxcvbn-ts/language-common'),
+      import('@zxcvbn-ts/language-en'),
+      import('@zxcvbn-ts/language-fr'),
+    ]);
+  const [{ ZxcvbnFactory }, common, english, french] = await loadFile(loading);
   estimator = new ZxcvbnFactory({
     graphs: common.adjacencyGraphs,
     dictionary: { ...common.dictionary, ...english.dictionary, ...french.dictionary },

@@ -1,5 +1,5 @@
 import { updateWalletPreferences, type WalletPreferences } from '../../ledger/wallet/preferences';
-import { preloadCatalog } from '../../localization/loadCatalog';
+import { fetchCatalog } from '../../localization/loadCatalog';
 import {
   type AppearancePreference,
   loadAppearancePreference,
@@ -28,7 +28,7 @@ export async function noteCalendarAddHint(root: Root): Promise<void> {
 
 /** Sets the language of the app on this device. Wallets with a language of their own keep it. */
 export async function chooseAppLanguage(root: Root, language: string): Promise<void> {
-  await preloadCatalog(language);
+  await fetchCatalog(language);
   const { assertCurrent } = root.session.capture();
   await root.appWrites.enqueue(async () => {
     assertCurrent();

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { tr } from '../../localization/translate';
+import type { MissingFileError } from '../../platform/missingFile';
 import { loadPassphraseRules, type PassphraseStrength, passwordStrength } from '../../vault/passphrase';
 
 const PAUSE_MS = 200;
@@ -25,8 +26,10 @@ export function usePasswordStrength(
     const judge = async () => {
       try {
         await loadPassphraseRules();
-      } catch {
-        if (wanted) timer = setTimeout(judge, RETRY_MS);
+      } catch (error) {
+        if (!wanted) return;
+        setJudged({ request, strength: unjudged(tr((error as MissingFileError).message, language)) });
+        timer = setTimeout(judge, RETRY_MS);
         return;
       }
       if (!wanted) return;
@@ -38,8 +41,10 @@ export function usePasswordStrength(
       wanted = false;
       clearTimeout(timer);
     };
-  }, [request]);
+  }, [request, language]);
 
   if (request && judged?.request === request) return judged.strength;
-  return { score: 0, label: '…', checks: [tr('Checking passphrase…', language)], valid: false };
+  return unjudged(tr('Checking passphrase…', language));
 }
+
+const unjudged = (why: string): PassphraseStrength => ({ score: 0, label: '…', checks: [why], valid: false });

@@ -1,7 +1,7 @@
 import type { Wallet } from '../../../ledger/types';
 import type { WalletPreferences } from '../../../ledger/wallet/preferences';
 import { ENABLED_LANGUAGES, languageName, supportedLanguage } from '../../../localization/languages';
-import { preloadCatalog } from '../../../localization/loadCatalog';
+import { fetchCatalog } from '../../../localization/loadCatalog';
 import { currentLanguage, type FormattingPreferences } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { deviceLocale } from '../../../platform/locale';
@@ -157,7 +157,7 @@ function CustomFormats({ owner, ...props }: OwnerPanelProps) {
 function WalletLanguageRow({ state, onSettings }: PresentationSettingsProps) {
   const { languageOverride = 'app' } = state.settings;
   const choose = async (language: string) => {
-    if (supportedLanguage(language)) await preloadCatalog(language);
+    if (supportedLanguage(language)) await fetchCatalog(language);
     await onSettings({ languageOverride: language });
   };
   return (
