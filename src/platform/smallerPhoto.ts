@@ -10,8 +10,16 @@ const READ_EVERYWHERE = ['image/jpeg', 'image/png', 'image/webp'];
  * is not enough. What cannot be drawn stays as it is, and so does what is smaller already and can be read everywhere.
  */
 export async function smallerPhoto(photo: File, mostBytes: number): Promise<Blob> {
-  const picture = await createImageBitmap(photo).catch(() => undefined);
-  if (!picture || !givesDrawingsBack()) return photo;
+  try {
+    return await redrawn(photo, mostBytes);
+  } catch {
+    return photo; // it is none, or the browser lets no page draw
+  }
+}
+
+async function redrawn(photo: File, mostBytes: number): Promise<Blob> {
+  if (!givesDrawingsBack()) return photo;
+  const picture = await createImageBitmap(photo);
   const { width, height } = picture;
   let scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
   const mayStay = scale === 1 && READ_EVERYWHERE.includes(photo.type);

@@ -8,8 +8,7 @@ const SPARE = 1.02;
 /** Of digits in the widest of these fonts. */
 const USUAL = 0.64;
 
-/** Some people keep pages from drawing by themselves, since that can tell who they are. */
-const pen = document.createElement('canvas').getContext('2d');
+const pen = drawingPen();
 if (pen) pen.font = `bold ${SIZE}px ${FONTS}`;
 
 /** How wide a bold text is in relation to its size. */
@@ -17,4 +16,13 @@ export function relativeWidth(text: string): number {
   const inColumns = text.replace(/[0-9]/g, '0'); // all digits are as wide
   if (!pen) return inColumns.length * USUAL;
   return (pen.measureText(inColumns).width * SPARE) / SIZE;
+}
+
+/** Some people keep pages from drawing by themselves, since that can tell who they are. */
+function drawingPen(): CanvasRenderingContext2D | null {
+  try {
+    return document.createElement('canvas').getContext('2d');
+  } catch {
+    return null;
+  }
 }
