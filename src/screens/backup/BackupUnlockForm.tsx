@@ -36,7 +36,7 @@ export function BackupUnlockForm({
   const content = (
     <>
       {typing ? null : form.file ? <ChosenFile file={form.file} form={form} onGate={onGate} /> : <Invitation />}
-      {form.file ? <Secret form={form} actionLabel={actionLabel} /> : null}
+      {form.file ? <Secret form={form} onGate={onGate} actionLabel={actionLabel} /> : null}
       <ErrorText message={form.error} />
     </>
   );
@@ -95,13 +95,14 @@ function ChosenFile({ file, form, onGate }: FormPartProps & { readonly file: Cho
   );
 }
 
-function Secret({ form, actionLabel }: { readonly form: UnlockForm; readonly actionLabel: string }) {
+function Secret({ form, onGate, actionLabel }: FormPartProps & { readonly actionLabel: string }) {
   const { secret, recovery, busy } = form;
   return (
     <SecretField
       key={String(recovery)} // a phrase has a field of its own
       label={recovery ? text('Backup recovery phrase') : text('Backup passphrase')}
       recovery={recovery}
+      opensCopy={!onGate} // there its passphrase becomes the vault's
       value={secret}
       onChangeText={form.type}
       disabled={busy}

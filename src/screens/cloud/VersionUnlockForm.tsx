@@ -16,6 +16,8 @@ interface VersionUnlockFormProps {
   readonly version: CloudFile;
   readonly busy: boolean;
   readonly invalid: boolean;
+  /** The vault keeps its own passphrase. */
+  readonly opensCopy?: boolean;
   /**
    * Answers whether the backup is open. `recovery` says that the secret is the recovery phrase. Whoever leaves the form
    * ends the restore by `end`.
@@ -24,7 +26,7 @@ interface VersionUnlockFormProps {
 }
 
 /** Takes what opens a version that was chosen. Passphrase and phrase are kept apart while it is shown. */
-export function VersionUnlockForm({ version, busy, invalid, onUnlock }: VersionUnlockFormProps) {
+export function VersionUnlockForm({ version, busy, invalid, opensCopy = false, onUnlock }: VersionUnlockFormProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const [secrets, setSecrets] = useTypedSecrets(NOTHING);
@@ -56,6 +58,7 @@ export function VersionUnlockForm({ version, busy, invalid, onUnlock }: VersionU
         key={method}
         label={recovery ? text('Backup recovery phrase') : text('Backup passphrase')}
         recovery={recovery}
+        opensCopy={opensCopy}
         value={secret}
         onChangeText={(typed) => setSecrets({ ...secrets, [method]: typed })}
         disabled={busy}

@@ -18,6 +18,7 @@ interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   /** A recovery phrase, shown in clear, in place of a passphrase. */
   readonly recovery?: boolean;
   readonly newPassphrase?: boolean;
+  readonly opensCopy?: boolean;
   readonly disabled?: boolean;
   readonly dismissOnSubmit?: boolean;
   /** Stands beside the label. */
@@ -61,6 +62,7 @@ export function SecretField({ label, recovery = false, aside, submit, error, not
             {...input}
             placeholder={props.placeholder}
             newPassphrase={props.newPassphrase}
+            opensCopy={props.opensCopy}
             style={submit ? ownStyles.besideArrow : undefined}
           />
         )}

@@ -25,6 +25,8 @@ export const LONGEST_SECRET = 1024;
 interface SecretInputProps extends Pick<TextInputProps, 'autoFocus' | 'placeholder' | 'value' | 'onChangeText'> {
   readonly accessibilityLabel: string;
   readonly newPassphrase?: boolean | undefined;
+  /** It opens a copy or a backup. Browsers would offer to keep it in place of the vault's. */
+  readonly opensCopy?: boolean | undefined;
   readonly invalid?: boolean;
   readonly disabled?: boolean;
   /** Without it the return key only puts the keyboard away. */
@@ -36,6 +38,7 @@ interface SecretInputProps extends Pick<TextInputProps, 'autoFocus' | 'placehold
 export function SecretInput({
   accessibilityLabel,
   newPassphrase = false,
+  opensCopy = false,
   invalid = false,
   disabled = false,
   onSubmitEditing,
@@ -50,6 +53,7 @@ export function SecretInput({
       <TextInput
         {...field}
         {...(newPassphrase ? newPassphraseProps : passphraseInputProps)}
+        {...(opensCopy && Platform.OS === 'web' && { autoComplete: 'one-time-code' })} // "off" keeps no browser from it
         {...(visible && { autoComplete: 'off' })} // browsers write what can be read to the disk, to fill it in again
         {...invalidProps(invalid)}
         aria-label={accessibilityLabel}

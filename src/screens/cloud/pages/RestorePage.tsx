@@ -24,6 +24,7 @@ export function RestorePage(props: CloudPageProps) {
             version={selected}
             busy={running} // a sync that begins by itself must not take a letter from somebody who types
             invalid={failed}
+            opensCopy
             onUnlock={(secret, recovery, end) =>
               run(() => untilEnd(end, onRestore(provider, secret, recovery, selected.id, end)))
             }

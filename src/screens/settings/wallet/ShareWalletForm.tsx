@@ -48,6 +48,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
       </Text>
       <SecretField
         newPassphrase
+        opensCopy
         label={text('Passphrase for this copy')}
         value={passphrase}
         onChangeText={(next) => setTyped({ ...typed, passphrase: next })}
@@ -56,6 +57,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
       />
       <SecretField
         newPassphrase
+        opensCopy
         label={text('Repeat the passphrase')}
         value={repeated}
         onChangeText={(next) => setTyped({ ...typed, repeated: next })}
