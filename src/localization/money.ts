@@ -1,4 +1,5 @@
 import { currencyMinorDigits } from './currencies';
+import { westernDigits } from './westernDigits';
 
 /** Whole minor units of one currency: 1250 is 12.50 EUR, 1.250 KWD or 1250 JPY. */
 export type Minor = number;
@@ -108,10 +109,7 @@ export function decimalFraction(value: string | number): ExactFraction {
 
 /** A comma is always a decimal mark. Only Arabic marks of thousands are left out, since nothing else can be meant. */
 export function normalizeDecimalInput(text: string): string {
-  return text
-    .trim()
-    .replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x0660))
-    .replace(/[\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) - 0x06f0))
+  return westernDigits(text.trim())
     .replace(/\u066b/g, '.')
     .replace(/\u066c/g, '')
     .replace(',', '.');

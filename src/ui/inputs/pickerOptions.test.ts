@@ -17,6 +17,8 @@ test('a search finds the label and the further text', () => {
 
 test.each([
   ['عُمان', 'عمان'],
+  ['فرع ٣', 'فرع 3'],
+  ['فرع ٣', 'فرع ۳'],
   ['الإمارات العربية المتحدة', 'الامارات'],
   ['Algérie', 'algerie'],
   ['Œuvres', 'oeuvres'],
