@@ -36,7 +36,8 @@ const CHOSEN = [
 
 /**
  * The order decides: of equally specific rules the last one wins. Corners are rounded for the ring of focus, so not where
- * only the app itself sets the focus: there a row would be cut out of its card.
+ * only the app itself sets the focus: there a row would be cut out of its card. A finger that moves sideways would count as
+ * the back button, which closes an entry.
  */
 export function webPaletteCss(): string {
   const root = (appearance?: AppearancePreference) =>
@@ -48,6 +49,7 @@ ${root()}{color-scheme: light;${declarations('light')}}
 :where(:focus-visible:not([tabindex="-1"])){border-radius: 6px;}
 :focus-visible::after{content: var(${RING_INSIDE}, none); position: absolute; inset: 2px; border: 2px solid var(--quonda-brand); border-radius: ${radius.control}px; pointer-events: none;}
 [aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
+html{overscroll-behavior-x: none;}
 [role="dialog"]{overscroll-behavior: contain;}
 ${CONTROL}{transition: opacity 120ms;}
 ${CONTROL}::before{content: ""; position: absolute; z-index: -1; inset: min(0px, (100% - ${TOUCH_AREA}px) / 2);}
