@@ -20,6 +20,8 @@ const LIMITED = text('Google Drive is limiting requests. Try again later.');
 const REFUSED = text('Google Drive could not carry this out. Try again later.');
 
 const FULL = /storageQuotaExceeded|"quotaExceeded"/;
+/** Google says so with 403 as well as with 429. */
+const TOO_MANY = /"(rateLimitExceeded|userRateLimitExceeded)"/;
 
 /**
  * Sends a request with the token and gives the answer's body, at most `maxBytes` long. `accepted` are statuses of
@@ -62,16 +64,20 @@ export async function requestCloudText(...request: Parameters<typeof requestClou
 async function assertAnswered(response: CloudResponse, accepted: readonly number[], signal: AbortSignal) {
   const { ok, status } = response;
   if (status === 401) throw new CloudRequestError('authorization', RECONNECT_GOOGLE);
-  if (status === 403) {
-    const reason = await bodyBytes(response, Number.POSITIVE_INFINITY, signal).catch(() => new Uint8Array());
-    if (FULL.test(new TextDecoder().decode(reason))) throw new StorageFullError('google');
-    throw new CloudRequestError('provider', DENIED);
-  }
-  if (status === 429) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
+  const reason = status === 403 ? await refusalText(response, signal) : '';
+  if (FULL.test(reason)) throw new StorageFullError('google');
+  if (status === 429 || TOO_MANY.test(reason)) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
+  if (status === 403) throw new CloudRequestError('provider', DENIED);
   if (!ok && !accepted.includes(status)) {
     const kind = status === 404 ? 'missing' : 'provider';
     throw new CloudRequestError(kind, REFUSED, { isPassing: status >= 500 });
   }
+}
+
+/** `cloudFetch` gives no more of it than its beginning. */
+async function refusalText(response: CloudResponse, signal: AbortSignal): Promise<string> {
+  const bytes = await bodyBytes(response, Number.POSITIVE_INFINITY, signal).catch(() => new Uint8Array());
+  return new TextDecoder().decode(bytes);
 }
 
 async function bodyBytes({ status, headers, body }: CloudResponse, maxBytes: number, signal: AbortSignal) {
