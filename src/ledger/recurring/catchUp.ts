@@ -2,7 +2,7 @@ import { assertWalletReportingRange } from '../balances';
 import { dateKey, nextRecurringDate } from '../dates';
 import { nextRevision } from '../entryFields';
 import { VAULT_LIMITS } from '../limits';
-import { occurrenceEntryId, occurrenceFields, settledBy } from '../occurrences';
+import { occurrenceEntryId, occurrenceFields, recurringMoneyAtDate, settledBy } from '../occurrences';
 import { recurringRateNeedsReview } from '../rates/savedRates';
 import { advanceTransactionReminder } from '../reminderCounter';
 import type { DateKey, RecurringRule, Transaction, Wallet } from '../types';
@@ -47,6 +47,13 @@ function caughtUpWallet(wallet: Wallet, today = dateKey(new Date())): { next: Wa
   return { next: advanceTransactionReminder(wallet, next), recorded };
 }
 
+/** Whether the entry of a due date will wait for its person. Without its saved rate, every foreign one does. */
+export function asksToConfirm(wallet: Wallet, rule: RecurringRule, date = rule.nextDate): boolean {
+  return (
+    recurringMode(rule) === 'remind_only' || recurringRateNeedsReview(wallet, recurringMoneyAtDate(rule, date), date)
+  );
+}
+
 export function hasDueSchedule(wallet: Wallet, today: DateKey): boolean {
   return wallet.recurringEntries.some((rule) => isDue(rule, today));
 }
@@ -68,14 +75,12 @@ export function prepareRecurringCatchUp(
 
 function recordedOccurrence(wallet: Wallet, rule: RecurringRule, date: DateKey): Transaction {
   const fields = occurrenceFields(rule, date);
-  const needsRateReview = recurringRateNeedsReview(wallet, fields, date);
-  const automatic = recurringMode(rule) === 'auto_post';
   const now = new Date().toISOString();
   return {
     ...fields,
-    ...(needsRateReview && { needsRateReview }),
+    ...(recurringRateNeedsReview(wallet, fields, date) && { needsRateReview: true }),
     id: occurrenceEntryId(rule.id, date),
-    status: automatic && !needsRateReview ? 'posted' : 'pending_confirmation',
+    status: asksToConfirm(wallet, rule, date) ? 'pending_confirmation' : 'posted',
     revision: 1,
     createdAt: now,
     updatedAt: now,

@@ -7,6 +7,7 @@ import { RecurringFrequencyControl } from '../../../ui/inputs/RecurringFrequency
 import { layout, space } from '../../../ui/layout/tokens';
 import { useStayInView } from '../../../ui/layout/useStayInView';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { isForeign } from '../draft/draftMeaning';
 import type { EntryForm } from '../useEntryForm';
 import { useFieldPart } from './useFieldPart';
 
@@ -47,7 +48,7 @@ export function RepeatField({ form }: { readonly form: EntryForm }) {
 }
 
 function FutureEntries({ form }: { readonly form: EntryForm }) {
-  const { draft, saving, change } = form;
+  const { draft, context, saving, change } = form;
   const field = useFieldStyles();
   return (
     <View style={[field.field, styles.part]}>
@@ -55,7 +56,15 @@ function FutureEntries({ form }: { readonly form: EntryForm }) {
       <ChoiceGroup
         label={tr('For future entries')}
         options={[
-          { value: 'auto_post', label: tr('Auto-log on due date') },
+          {
+            value: 'auto_post',
+            label: tr('Auto-log on due date'),
+            ...(isForeign(draft, context) && {
+              description: tr(
+                'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.',
+              ),
+            }),
+          },
           { value: 'remind_only', label: tr('Ask me to confirm') },
         ]}
         value={draft.recurringMode}

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import type { RecurringMode } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { hyphenated } from '../../../ui/display/hyphenated';
 import { Icon } from '../../../ui/icons/Icon';
@@ -10,16 +9,15 @@ import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 
 interface LoggingModeProps {
-  readonly mode: RecurringMode;
+  readonly asks: boolean;
   readonly disabled: boolean;
   readonly onSwitch: () => void;
 }
 
 /** Whether a schedule records its entries or asks for them. A press changes it. */
-export function LoggingMode({ mode, disabled, onSwitch }: LoggingModeProps) {
+export function LoggingMode({ asks, disabled, onSwitch }: LoggingModeProps) {
   const styles = useStyles();
   const { brand, muted } = useThemeColors();
-  const asks = mode === 'remind_only';
   const words = asks ? tr('Asks you to confirm') : tr('Auto-logs on due date');
   return (
     <Pressable

@@ -97,6 +97,15 @@ test('an ended schedule rests, and one that cannot be added up can still be repa
   expect(card('Broken').getByText('Edit schedule')).toBeTruthy();
 });
 
+test('a payment in another currency does not promise to log itself at a rate that nobody saved', async () => {
+  await open([rule('Rent'), rule('Hosting', { originalCurrency: 'USD' })]);
+  expect(card('Rent').getByText('Auto-logs on due date')).toBeTruthy();
+  expect(card('Hosting').getByText('Asks you to confirm')).toBeTruthy();
+  expect(card('Hosting').getByText(/unless they use a saved exchange rate/)).toBeTruthy();
+  await fireEvent.press(card('Hosting').getByText('Asks you to confirm'));
+  expect(card('Hosting').queryByText(/unless they use a saved exchange rate/)).toBeNull();
+});
+
 test('reminders tell how they stand, and a test of them only that it failed', async () => {
   const onTest = async () => {
     throw new Error('Notification permission is required.');

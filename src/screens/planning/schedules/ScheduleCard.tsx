@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { recurringMoneyAtDate } from '../../../ledger/occurrences';
+import { asksToConfirm } from '../../../ledger/recurring/catchUp';
 import { scheduleEnded } from '../../../ledger/recurring/commitments';
-import { recurringMode, switchRecurringMode } from '../../../ledger/recurring/scheduleEdits';
+import { switchRecurringMode } from '../../../ledger/recurring/scheduleEdits';
 import { setRecurringActive } from '../../../ledger/recurring/schedules';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { text, tr } from '../../../localization/translate';
@@ -59,7 +60,7 @@ export function ScheduleCard(props: ScheduleProps) {
   );
 }
 
-function ScheduleHead({ rule, schedules: { busy, panel, change } }: ScheduleProps) {
+function ScheduleHead({ rule, schedules: { wallet, busy, panel, change } }: ScheduleProps) {
   const styles = useStyles();
   const { title, active, nextDate } = rule;
   const { amount } = recurringMoneyAtDate(rule, nextDate);
@@ -79,7 +80,7 @@ function ScheduleHead({ rule, schedules: { busy, panel, change } }: ScheduleProp
         </View>
       </Row>
       <LoggingMode
-        mode={recurringMode(rule)}
+        asks={asksToConfirm(wallet, rule)}
         disabled={resting}
         onSwitch={() => void change(rule, () => switchRecurringMode(rule))}
       />

@@ -13,9 +13,9 @@ import { scheduleNotes } from './scheduleTexts';
 const PRICE_PAGE = 20;
 
 /** The deadlines of a schedule and its coming prices. */
-export function ScheduleNotes({ rule, schedules: { busy, askToRemove } }: ScheduleProps) {
+export function ScheduleNotes({ rule, schedules: { wallet, busy, askToRemove } }: ScheduleProps) {
   const shared = useSharedStyles();
-  const notes = scheduleNotes(rule, useToday());
+  const notes = scheduleNotes(wallet, rule, useToday());
   const coming = (rule.priceChanges ?? []).filter(({ effectiveDate }) => effectiveDate >= rule.nextDate);
   const { shown, showMore } = useFirstRows(coming, PRICE_PAGE);
   if (notes.length === 0 && coming.length === 0) return null;

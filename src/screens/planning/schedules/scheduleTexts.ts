@@ -1,5 +1,7 @@
+import { asksToConfirm } from '../../../ledger/recurring/catchUp';
 import { scheduleEnded } from '../../../ledger/recurring/commitments';
-import type { DateKey, RecurringRule } from '../../../ledger/types';
+import { recurringMode } from '../../../ledger/recurring/scheduleEdits';
+import type { DateKey, RecurringRule, Wallet } from '../../../ledger/types';
 import { formatDate } from '../../../localization/formattingStore';
 import { listed, tr } from '../../../localization/translate';
 import { recurringFrequencyLabel } from '../../../ui/inputs/recurringFrequencyLabel';
@@ -15,9 +17,12 @@ export function scheduleLines(rule: RecurringRule): string {
 }
 
 /** What else there is to know about a schedule, a line each. */
-export function scheduleNotes(rule: RecurringRule, today: DateKey): readonly string[] {
+export function scheduleNotes(wallet: Wallet, rule: RecurringRule, today: DateKey): readonly string[] {
   const { active, trialEndsOn, cancelBy, endDate } = rule;
   const notes: string[] = [];
+  if (recurringMode(rule) === 'auto_post' && asksToConfirm(wallet, rule)) {
+    notes.push(tr('Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.'));
+  }
   if (!active) notes.push(tr('Paused. Missed dates will be skipped when resumed.'));
   if (trialEndsOn) notes.push(tr('Trial ends {date}', undefined, { date: formatDate(trialEndsOn) }));
   if (cancelBy) {

@@ -48,6 +48,7 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     if (saved) close();
   };
   return {
+    wallet: state,
     rules,
     panel,
     busy,
