@@ -738,6 +738,7 @@ export const ARABIC_CATALOG: Messages = {
   'Ended {date}': 'انتهى في {date}',
   'Next {date}': 'الموعد التالي {date}',
   'Paused. Missed dates will be skipped when resumed.': 'متوقّف مؤقتًا. ستُتخطّى المواعيد الفائتة عند الاستئناف.',
+  'Missed dates will be skipped when resumed.': 'ستُتخطّى المواعيد الفائتة عند الاستئناف.',
   'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.':
     'تنتظر المعاملات بعملة أخرى تأكيدك، ما لم تستخدم سعر صرف محفوظًا.',
   'Trial ends {date}': 'تنتهي الفترة التجريبية في {date}',

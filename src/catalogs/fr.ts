@@ -874,6 +874,7 @@ export const FRENCH_CATALOG: Messages = {
   'Ended {date}': 'Terminé le {date}',
   'Next {date}': 'Échéance le {date}',
   'Paused. Missed dates will be skipped when resumed.': 'En pause. Les dates manquées seront ignorées à la reprise.',
+  'Missed dates will be skipped when resumed.': 'Les dates manquées seront ignorées à la reprise.',
   'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.':
     'Les opérations dans une autre devise attendent votre confirmation, sauf si elles utilisent un taux enregistré.',
   'Trial ends {date}': 'Fin de l’essai le {date}',

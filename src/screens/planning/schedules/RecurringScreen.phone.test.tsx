@@ -91,6 +91,7 @@ test('an ended schedule rests, and one that cannot be added up can still be repa
   const ended = rule('Gym', { endDate: '2999-01-30' });
   await open([ended, rule('Broken', { amount: -1 })]);
   expect(card('Gym').getByText(/Ended 30 Jan 2999/)).toBeTruthy();
+  expect(card('Gym').getByText('Missed dates will be skipped when resumed.')).toBeTruthy();
   expect(card('Gym').getByRole('switch')).toBeDisabled();
   expect(screen.getByText(/^Active schedules: 1/)).toBeTruthy();
   expect(screen.queryByText('Average monthly cost')).toBeNull();

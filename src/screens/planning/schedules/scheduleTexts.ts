@@ -24,6 +24,7 @@ export function scheduleNotes(wallet: Wallet, rule: RecurringRule, today: DateKe
     notes.push(tr('Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.'));
   }
   if (!active) notes.push(tr('Paused. Missed dates will be skipped when resumed.'));
+  else if (scheduleEnded(rule)) notes.push(tr('Missed dates will be skipped when resumed.'));
   if (trialEndsOn) notes.push(tr('Trial ends {date}', undefined, { date: formatDate(trialEndsOn) }));
   if (cancelBy) {
     const deadline = tr('Cancel with provider by {date}', undefined, { date: formatDate(cancelBy) });
