@@ -10,7 +10,6 @@ export class BackupError extends Error {
 
 /** Of a file that the reader refuses before it looks into it. */
 export const IMPORT_TOO_LARGE = 'The selected file exceeds the supported import size.';
-const DAMAGED = text('This backup is incomplete or damaged.');
 const TOO_LARGE = /supported import size|too large|size limit|larger than Quonda supports/;
 
 /** What to show for any failure to read or unlock a backup. What does not say why is mostly a wrong secret. */
@@ -23,9 +22,15 @@ export function backupReadError(failure: unknown): string {
   );
 }
 
-/** The same for a file that was only chosen: nothing was typed yet, so nothing can be wrong with that. */
+/**
+ * The same for a file that was only chosen. The reader says itself what is wrong with the contents, so that any other
+ * failure is one to get at them: the file is still in the cloud, or was taken away.
+ */
 export function backupFileError(failure: unknown): string {
-  return reasonOf(failure) ?? DAMAGED;
+  return (
+    reasonOf(failure) ??
+    text('This file could not be read. Check that it is still there and fully downloaded, then try again.')
+  );
 }
 
 /** A failure that says itself what is wrong keeps its words, also when it comes by here again. */
@@ -37,7 +42,7 @@ function reasonOf(failure: unknown): string | undefined {
 }
 
 export function damagedBackup(cause?: unknown): BackupError {
-  return new BackupError(DAMAGED, { cause });
+  return new BackupError(text('This backup is incomplete or damaged.'), { cause });
 }
 
 export function unsupportedBackup(): BackupError {

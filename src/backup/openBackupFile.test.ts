@@ -34,10 +34,12 @@ test('one that is too large is not read', async () => {
   expect(steps.splice(0)).toEqual(['released']);
 });
 
-test('a file that cannot be read is called damaged, and no passphrase wrong that nobody has typed', async () => {
+test('a file that cannot be read is not called damaged, nor a passphrase wrong that nobody has typed', async () => {
   testPicker.choice = undefined;
   expect(await pickBackup()).toBeUndefined();
   testPicker.choice = document({ bytes: () => Promise.reject(new DOMException('gone', 'NotReadableError')) });
+  await expect(pickBackup()).rejects.toThrow('This file could not be read.');
+  testPicker.choice = document({ bytes: async () => Uint8Array.from([0x50, 0x4b, 3, 4]) });
   await expect(pickBackup()).rejects.toThrow('This backup is incomplete or damaged.');
 });
 

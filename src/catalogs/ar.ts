@@ -1661,6 +1661,8 @@ export const ARABIC_CATALOG: Messages = {
     'تتجاوز هذه النسخة الاحتياطية حجم الملف المدعوم. اختر نسخة أصغر.',
   'Could not unlock this backup. Check its original passphrase or recovery phrase. If those are correct, the file may be damaged. Try again or choose another file.':
     'تعذّر فتح هذه النسخة الاحتياطية. تحقّق من عبارة مرورها أو عبارة استعادتها الأصلية. إن كانت صحيحة، فقد يكون الملف تالفًا. حاول مرة أخرى أو اختر ملفًا آخر.',
+  'This file could not be read. Check that it is still there and fully downloaded, then try again.':
+    'تعذّرت قراءة هذا الملف. تأكّد من أنه ما زال في مكانه ومن اكتمال تنزيله، ثم حاول مرة أخرى.',
   'This backup is incomplete or damaged.': 'هذه النسخة الاحتياطية ناقصة أو تالفة.',
   'This is not a supported Quonda backup.': 'هذه ليست نسخة احتياطية مدعومة من Quonda.',
   iCloud: 'iCloud',

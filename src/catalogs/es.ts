@@ -1153,6 +1153,8 @@ export const SPANISH_CATALOG: Messages = {
     'Esta copia de seguridad supera el tamaño admitido. Elige una más pequeña.',
   'Could not unlock this backup. Check its original passphrase or recovery phrase. If those are correct, the file may be damaged. Try again or choose another file.':
     'No se ha podido desbloquear esta copia de seguridad. Comprueba su frase de contraseña o de recuperación original. Si es correcta, el archivo puede estar dañado. Inténtalo de nuevo o elige otro archivo.',
+  'This file could not be read. Check that it is still there and fully downloaded, then try again.':
+    'No se ha podido leer este archivo. Comprueba que sigue ahí y que se ha descargado por completo, e inténtalo de nuevo.',
   'This backup is incomplete or damaged.': 'Esta copia de seguridad está incompleta o dañada.',
   'This is not a supported Quonda backup.': 'Este archivo no es una copia de seguridad de Quonda compatible.',
   iCloud: 'iCloud',

@@ -1154,6 +1154,8 @@ export const FRENCH_CATALOG: Messages = {
     'Cette sauvegarde dépasse la taille maximale. Choisissez une sauvegarde moins volumineuse.',
   'Could not unlock this backup. Check its original passphrase or recovery phrase. If those are correct, the file may be damaged. Try again or choose another file.':
     'Impossible de déverrouiller cette sauvegarde. Vérifiez sa phrase de passe ou de récupération d’origine. Si elle est correcte, le fichier est peut-être endommagé. Réessayez ou choisissez un autre fichier.',
+  'This file could not be read. Check that it is still there and fully downloaded, then try again.':
+    'Impossible de lire ce fichier. Vérifiez qu’il est toujours là et entièrement téléchargé, puis réessayez.',
   'This backup is incomplete or damaged.': 'Cette sauvegarde est incomplète ou endommagée.',
   'This is not a supported Quonda backup.': 'Ce fichier n’est pas une sauvegarde Quonda prise en charge.',
   iCloud: 'iCloud',

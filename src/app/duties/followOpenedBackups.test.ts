@@ -23,6 +23,8 @@ test('a backup that the app is opened with waits for a page that takes it', asyn
   open('letter.pdf', 'no backup');
   open('broken.quonda', 'no backup');
   await expect.poll(() => testAlerts).toEqual(['Import encrypted backup: This is not a supported Quonda backup.']);
+  openWithApp(pathToFileURL(`${testDevice.folder}/gone.quonda`).href);
+  await expect.poll(() => testAlerts.at(-1)).toMatch(/^Import encrypted backup: This file could not be read/);
 
   open('home.quonda', saved);
   await expect.poll(() => root.state.get().openedBackup?.name).toBe('home.quonda');
