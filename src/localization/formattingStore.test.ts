@@ -8,7 +8,7 @@ import {
   formatMonth,
   formatOriginalCurrency,
 } from './formattingStore';
-import { getFormattingRevision, subscribeFormatting } from './presentation';
+import { getFormattingRevision, setLanguage, subscribeFormatting } from './presentation';
 
 test('formats follow the configuration, and a change is told once', () => {
   expect([formatCurrency(123456), getFormattingRevision()]).toEqual(['$1,234.56', 0]);
@@ -45,4 +45,10 @@ test('a dollar sign stays behind its letters in lines that run from the right', 
     expect.stringMatching(/US\$\u200e$/),
     expect.stringMatching(/CA\$\u200e$/),
   ]);
+});
+
+test('amounts follow the language that is chosen while no wallet is open', () => {
+  configureFormatting('', 'USD');
+  setLanguage('fr');
+  expect(formatOriginalCurrency(123456, 'EUR')).toBe('1\u202f234,56\u00a0€');
 });

@@ -11,12 +11,11 @@ import {
   type DateOrder,
   type HourStyle,
   type NumberStyle,
-  presentationLocale,
   setLanguageAndFormats,
   setNumberPresentation,
+  uiLocale,
 } from './presentation';
 
-let locale = 'en-US';
 let currency = 'USD';
 let precision: CurrencyPrecision | undefined;
 
@@ -31,9 +30,8 @@ export function configureFormatting(
   dateOrder: DateOrder = 'regional',
 ): void {
   currencyDigits(nextCurrency); // refuses an unsupported currency before anything changes
-  const presentation = presentationLocale(nextLocale, language, numberStyle);
   const isUnchanged =
-    presentation === locale &&
+    currentFormats().locale === nextLocale &&
     nextCurrency === currency &&
     currentLanguage() === resolveLanguage(language) &&
     currentFormats().numberStyle === numberStyle &&
@@ -41,15 +39,15 @@ export function configureFormatting(
     currentDateOrder() === dateOrder &&
     JSON.stringify(precision) === JSON.stringify(currencyPrecision);
   if (isUnchanged) return;
-  locale = presentation;
   currency = nextCurrency;
   precision = currencyPrecision;
   setNumberPresentation(nextLocale, numberStyle, hourStyle, dateOrder);
   setLanguageAndFormats(language);
 }
 
+/** Amounts follow the language of the page, which is chosen before any wallet is open. */
 export function currentFormattingLocale(): string {
-  return locale;
+  return uiLocale();
 }
 
 export function currencyFractionDigits(code: string): number {
@@ -58,7 +56,7 @@ export function currencyFractionDigits(code: string): number {
 
 /** An amount in the wallet's currency. */
 export function formatCurrency(amount: number | bigint, alwaysSign = false): string {
-  return heldTogether(formatMinorMoney(amount, currency, locale, alwaysSign, currencyFractionDigits(currency)));
+  return heldTogether(formatMinorMoney(amount, currency, uiLocale(), alwaysSign, currencyFractionDigits(currency)));
 }
 
 /** For tight places. @public */
@@ -68,7 +66,7 @@ export function formatShortCurrency(amount: number | bigint): string {
 
 /** An amount in the currency it was paid in. */
 export function formatOriginalCurrency(amount: number | bigint, code: string, digits?: number): string {
-  return heldTogether(formatMinorMoney(amount, code, locale, false, digits ?? currencyFractionDigits(code)));
+  return heldTogether(formatMinorMoney(amount, code, uiLocale(), false, digits ?? currencyFractionDigits(code)));
 }
 
 /** Where lines run from the right, the platform's "US$" would be drawn as "$US". */
