@@ -84,8 +84,17 @@ test('a page that stays open for days tells how old the backup is by then', asyn
   });
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, /^Backup & restore/).click();
+  const rowBelow = () => button(page, /^Backup & sync/).boundingBox();
+  const placeBefore = await rowBelow();
   await button(page, 'Save backup file').click();
   await page.getByText('File: last backup today').last().waitFor();
+  await page.getByText('Encrypted backup saved.').waitFor();
+  await page.getByText('No changes since a confirmed backup of all wallets.').waitFor();
+  expect(await rowBelow()).toEqual(placeBefore);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByText(/^Last confirmed file backup: Mar 20 2026/).waitFor(); // the news is over with the visit
+  expect(await rowBelow()).toEqual(placeBefore);
   for (const [day, age] of [
     ['2026-03-21', 'yesterday'],
     ['2026-03-24', '4 days ago'],

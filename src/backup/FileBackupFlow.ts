@@ -42,6 +42,9 @@ export class FileBackupFlow {
     return work;
   }
 
+  /** For whoever has read what became of the last one. A save that runs is still told of. */
+  readonly forgetOutcome = (): void => this.state.set({ message: '', error: '' });
+
   /** Forgets a save that runs, without stopping it, and what became of the last one. */
   readonly reset = (): void => {
     this.work = undefined;

@@ -13,8 +13,10 @@ test('a backup that needs the old passphrase covers the vault no longer', async 
   const stop = followBackupState(root);
   await saveBackupFile(root);
   await expect.poll(() => root.backupState.get().status).toBe('current');
+  expect(root.fileBackup.state.get().message).toBe('Encrypted backup saved.');
   await changePassphrase(root, PASSPHRASE, 'eleven slow barges leave the quay');
   await expect.poll(() => root.backupState.get().status).toBe('changed');
+  expect(root.fileBackup.state.get().message).toBe('');
   stop();
 });
 

@@ -33,6 +33,7 @@ export function BackupSection(props: BackupSectionProps) {
       backupStatus={status}
       backupLine={useBackupLine()}
       fileBackup={{ state: fileBackup, start: () => void saveBackupFile(root) }}
+      onLeave={root.fileBackup.forgetOutcome}
       reminder={reminder}
       reminderId={deviceSettings?.backupReminderNotificationId}
       reminderDue={backupReminderDue(wallets, reminder, now)}

@@ -1,3 +1,4 @@
+import { useContext, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { BackupFreshness } from '../../../backup/coverage/coverage';
 import type { BackupLine } from '../../../backup/coverage/lastBackup';
@@ -12,7 +13,9 @@ import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
+import { TabShownContext } from '../../../ui/layout/screenArea';
 import { layout, space, type } from '../../../ui/layout/tokens';
+import { SettingsPanePresentation } from '../../../ui/pages/pageContexts';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -35,6 +38,8 @@ export interface SettingsBackupSectionProps extends BackupReminderProps {
   readonly backupStatus: BackupFreshness;
   readonly backupLine: BackupLine;
   readonly fileBackup: { readonly state: FileBackupState; readonly start: () => void };
+  /** The person has gone on to another page. */
+  readonly onLeave: () => void;
   readonly onOpenImport: (file: { readonly name: string; readonly backup: BackupReading }) => void;
   readonly onOpen: (sheet: SheetOf<'backup'>) => void;
   readonly onClose: () => void;
@@ -42,9 +47,16 @@ export interface SettingsBackupSectionProps extends BackupReminderProps {
 
 /** How current the backups are, and the way to save one, to open one and to be reminded. */
 export function SettingsBackupSection(props: SettingsBackupSectionProps) {
+  const { onLeave, onOpenImport } = props;
+  const picking = usePickedBackup(onOpenImport);
+  const pane = useContext(SettingsPanePresentation);
+  const shown = useContext(TabShownContext) && pane?.active !== false;
+  // The page stays drawn behind others, and whoever comes back wants to read there when the last backup was.
+  useEffect(() => (shown ? onLeave : undefined), [shown, onLeave]);
+  if (!shown && picking.error) picking.clearError();
   return (
     <SettingsSectionPage title={text('Backup & restore')} onClose={props.onClose}>
-      <FileBackup {...props} />
+      <FileBackup {...props} picking={picking} />
       <SettingsRows
         rows={[
           {
@@ -60,11 +72,14 @@ export function SettingsBackupSection(props: SettingsBackupSectionProps) {
   );
 }
 
-function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport }: SettingsBackupSectionProps) {
+interface FileBackupProps extends SettingsBackupSectionProps {
+  readonly picking: ReturnType<typeof usePickedBackup>;
+}
+
+function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: FileBackupProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const now = useNow();
-  const picking = usePickedBackup(onOpenImport);
   const { phase, message, error } = fileBackup.state;
   const saving = phase === 'exporting';
   return (
@@ -73,7 +88,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onOpenImport 
         {tr('Encrypted backup')}
       </Text>
       <BackupStatusLine {...backupLine} />
-      <Text {...readWhenChanged} style={styles.explanation}>
+      <Text {...readWhenChanged} style={[styles.explanation, styles.standing]}>
         {tr(EXPLANATIONS[backupStatus])}
       </Text>
       <HelpInfo
@@ -126,7 +141,9 @@ const useStyles = createThemedStyles((colors) =>
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     save: { flexGrow: 2, flexShrink: 1 },
     import: { flexGrow: 1, flexShrink: 1 },
-    /** What comes of a press takes the place of the last backup's date, so that the rows below stay where they are. */
+    /** All of these texts have two lines on a phone but one, so that the rows below stay where they are. */
+    standing: { minHeight: 2 * type.text.lineHeight },
+    /** What comes of a press takes the place of the last backup's date, for the same reason. */
     outcome: { minHeight: 2 * type.text.lineHeight, justifyContent: 'center' },
   }),
 );
