@@ -16,6 +16,7 @@ import { heading } from '../../../ui/interaction/heading';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
+import { useSettled } from '../../../ui/lists/useSettled';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -38,6 +39,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   const styles = useStyles();
   const stacked = useLargeText();
   const isShown = useIsShown();
+  const isSettled = useSettled(receipts.length);
   const saving = useSaving();
   const download = (receipt: ReceiptRef) => {
     saving.clearError();
@@ -53,6 +55,9 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
       await onSave(next);
       preview.close();
     });
+  };
+  const remove = (receipt: StoredReceipt) => {
+    if (isSettled()) change(async () => receipts.filter((other) => other !== receipt));
   };
   const disabled = busy || saving.busy;
   return (
@@ -75,7 +80,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
           downloading={preview.downloadingId === receipt.id}
           disabled={disabled}
           onPreview={() => void preview.toggle(receipt)}
-          onRemove={() => change(async () => receipts.filter((other) => other !== receipt))}
+          onRemove={() => remove(receipt)}
         />
       ))}
       {receipts.length < MAX_RECEIPTS_PER_ENTRY ? (

@@ -1,7 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
-import type { Transaction } from '../../../ledger/types';
+import type { StoredReceipt, Transaction } from '../../../ledger/types';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
 
 async function open(transaction: Transaction) {
@@ -10,13 +10,16 @@ async function open(transaction: Transaction) {
     onEdit: jest.fn(),
     onDelete: jest.fn(),
     onEditCategoryColor: jest.fn(async (_: string) => {}),
-    onSaveReceipts: jest.fn(async () => {}),
+    onSaveReceipts: jest.fn(async (_: readonly StoredReceipt[]) => {}),
     onDownloadReceipt: jest.fn(async () => {}),
     onViewCategory: jest.fn(),
     onViewDate: jest.fn(),
   };
-  await render(<TransactionDetailScreen transaction={transaction} state={testWallet()} actionError="" {...actions} />);
-  return actions;
+  const page = (shown: Transaction) => (
+    <TransactionDetailScreen transaction={shown} state={testWallet()} actionError="" {...actions} />
+  );
+  const { rerender } = await render(page(transaction));
+  return { ...actions, show: (changed: Transaction) => rerender(page(changed)) };
 }
 
 test('a category gets another colour, and a refusal is gone with the next attempt', async () => {
@@ -47,4 +50,20 @@ test.each([
   expect(screen.getByText('Lunch')).toBeTruthy();
   expect(screen.queryAllByLabelText('Edit Transaction')).toHaveLength(offers);
   for (const change of ['Add photo', 'Delete Transaction']) expect(screen.queryAllByText(change)).toHaveLength(offers);
+});
+
+test('a double tap takes one photo off an entry, though the next lies under the finger then', async () => {
+  jest.useFakeTimers({ now: 0 });
+  const photos = ['1', '2', '3'].map((id) => ({ id, name: id, mimeType: 'image/jpeg', data: '/9j/' }) as const);
+  const { onSaveReceipts, show } = await open(testEntry({ receipts: photos }));
+  const tapFirstBin = () => fireEvent.press(screen.getAllByLabelText(/^Remove receipt/)[0] as never);
+  await tapFirstBin();
+  await show(testEntry({ receipts: photos.slice(1) }));
+  jest.setSystemTime(500);
+  await tapFirstBin();
+  expect(onSaveReceipts).toHaveBeenCalledTimes(1);
+  jest.setSystemTime(700);
+  await tapFirstBin();
+  expect(onSaveReceipts).toHaveBeenLastCalledWith(photos.slice(2));
+  jest.useRealTimers();
 });

@@ -4,6 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
+import { useSettled } from '../../../ui/lists/useSettled';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { entryLine } from './debtTexts';
@@ -19,6 +20,10 @@ const PAGE = 20;
 export function LinkedRepayments({ linked, disabled, onUnlink }: LinkedRepaymentsProps) {
   const shared = useSharedStyles();
   const { shown, showMore } = useFirstRows(linked, PAGE);
+  const isSettled = useSettled(linked.length);
+  const unlink = (id: string) => {
+    if (isSettled()) onUnlink(id);
+  };
   return (
     <Section title={tr('Linked repayments')}>
       <View style={shared.card}>
@@ -29,7 +34,7 @@ export function LinkedRepayments({ linked, disabled, onUnlink }: LinkedRepayment
             ) : (
               <RowText label={tr('Linked entry is unavailable')} />
             )}
-            <TextButton quiet label={text('Remove repayment link')} disabled={disabled} onPress={() => onUnlink(id)} />
+            <TextButton quiet label={text('Remove repayment link')} disabled={disabled} onPress={() => unlink(id)} />
           </Row>
         ))}
       </View>
