@@ -353,8 +353,8 @@ test('a double tap on the add button changes nothing in the editor that it opens
   await page.getByRole('button', { name: 'Save planned entry' }).waitFor();
 });
 
-test('a slow double tap presses nothing on the page that it opens', async ({ openDevice }) => {
-  const { page } = await openDevice({ touch: true });
+test('a slow double tap presses nothing on the page that it opens', async ({ openDevice, site }) => {
+  const { page } = await openDevice({ touch: true, site });
   const restore = page.getByRole('button', { name: 'Restore my wallet' });
   await restore.waitFor();
   const { x, y, width, height } = (await restore.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };

@@ -9,6 +9,11 @@ import { ACCOUNT_CHANGED, GOOGLE_FAILED, GOOGLE_UNAVAILABLE } from './googleMess
 import { INTERRUPTED } from './requestCloud';
 import type { TokenOptions } from './storageTypes';
 
+/** Android's own sign-in, where whoever publishes the app has registered it with Google. */
+export function androidSignIn(): GoogleModule | undefined {
+  return googleClientIds.androidClientId ? findGoogleModule() : undefined;
+}
+
 /** Signs in with an account of the phone. Without `interactive` it renews a connection and shows nothing. */
 export async function authorizeAndroidGoogle(
   interactive: boolean,
@@ -16,10 +21,10 @@ export async function authorizeAndroidGoogle(
   options: TokenOptions = {},
 ): Promise<GoogleConnection> {
   if (options.signal?.aborted) throw cloudCancelled();
-  const google = findGoogleModule();
-  const { androidClientId } = googleClientIds;
-  if (!google || !androidClientId) throw new Error(GOOGLE_UNAVAILABLE);
+  const google = androidSignIn();
+  if (!google) throw new Error(GOOGLE_UNAVAILABLE);
   if (!interactive && !existing) throw reconnectGoogle();
+  const { androidClientId } = googleClientIds;
   return androidGoogleConnection(google, secureRandomUUID(), androidClientId, interactive, existing, options);
 }
 

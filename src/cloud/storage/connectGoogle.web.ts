@@ -10,8 +10,11 @@ import { cloudCancelled } from './cloudErrors';
 import { GOOGLE_DRIVE_APPDATA_SCOPE } from './googleAddresses';
 import { GOOGLE_RETURN_PATH, googleCallback, googleCallbackChannel } from './googleCallback';
 import { GOOGLE_FAILED } from './googleMessages';
-import { completeGoogleWebAuthorization, googleService } from './googleWebAuthorization';
+import { completeGoogleWebAuthorization, googleService, hasGoogleService } from './googleWebAuthorization';
 import type { CloudRequestOptions } from './storageTypes';
+
+/** Whether there is a way to sign in at all. */
+export const offersGoogle = hasGoogleService;
 
 /** Lets the person sign in to Google. Call it right in the press of a button, or a browser opens no window. */
 export async function connectGoogle(options: CloudRequestOptions = {}): Promise<GoogleConnection> {

@@ -24,9 +24,13 @@ const ENDED: readonly unknown[] = ['unknown_authorization', 'invalid_grant'];
 
 type Answer = Readonly<Record<string, unknown>>;
 
+export function hasGoogleService(): boolean {
+  return googleClientIds.webClientId !== '' && siteOrigin.startsWith('https:');
+}
+
 /** The service's address, or a failure where there is none. */
 export function googleService(path: string): string {
-  if (!googleClientIds.webClientId || !siteOrigin.startsWith('https:')) throw new Error(GOOGLE_UNAVAILABLE);
+  if (!hasGoogleService()) throw new Error(GOOGLE_UNAVAILABLE);
   return `${siteOrigin}/api/google/${path}`;
 }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import type { FileBackupState } from '../../../backup/FileBackupFlow';
+import { offersGoogle } from '../../../cloud/storage/connectGoogle';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
@@ -34,6 +35,18 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
     fileBackup.start();
   };
   const Save = backupCurrent ? Secondary : Primary;
+  const toCloud = (
+    <CloudOffer
+      {...cloud}
+      disabled={busy}
+      working={work.busy}
+      onError={setSignInError}
+      run={(task) => {
+        setSignInError('');
+        return work.save(task);
+      }}
+    />
+  );
   return (
     <Page
       symbol="cloud-upload-outline"
@@ -42,16 +55,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
       actionsLast
       actions={
         <>
-          <CloudOffer
-            {...cloud}
-            disabled={busy}
-            working={work.busy}
-            onError={setSignInError}
-            run={(task) => {
-              setSignInError('');
-              return work.save(task);
-            }}
-          />
+          {offersGoogle() ? toCloud : null}
           <Save
             label={saving ? tr('Preparing backup…') : tr('Save backup file')}
             icon="document-lock-outline"
@@ -59,6 +63,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
             disabled={busy}
             onPress={saveFile}
           />
+          {offersGoogle() ? null : toCloud}
           {backupCurrent ? (
             <Primary label={tr('Open wallet')} icon="wallet-outline" disabled={busy} onPress={onFinish} />
           ) : (

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { offersGoogle } from '../../../cloud/storage/connectGoogle';
 import { supportsICloud } from '../../../cloud/storage/icloudFiles';
 import { tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -21,6 +22,14 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
     onClearError();
     picking.pick();
   };
+  // Where nobody can sign in it still tells so, behind what works.
+  const fromGoogle = (
+    <Secondary
+      label={tr('Restore from Google Drive')}
+      icon="logo-google"
+      onPress={() => onPlace({ page: 'google-restore' })}
+    />
+  );
   return (
     <Page
       title={tr('Restore my wallet')}
@@ -37,11 +46,7 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
               onPress={() => onPlace({ page: 'icloud-restore' })}
             />
           ) : null}
-          <Secondary
-            label={tr('Restore from Google Drive')}
-            icon="logo-google"
-            onPress={() => onPlace({ page: 'google-restore' })}
-          />
+          {offersGoogle() ? fromGoogle : null}
           <Secondary
             label={picking.busy ? tr('Opening backup…') : tr('Choose a backup file')}
             icon="document-lock-outline"
@@ -49,6 +54,7 @@ export function RestorePage({ busy, onBusyChange, onBack, onPlace, onClearError 
             disabled={busy}
             onPress={choose}
           />
+          {offersGoogle() ? null : fromGoogle}
         </>
       }
     >
