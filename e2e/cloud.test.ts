@@ -22,14 +22,14 @@ async function openWallet(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Wallet' }).click();
 }
 
-/** On a device that has lost its vault, or never had one. */
-async function restoreFromGoogle(page: Page): Promise<void> {
-  await button(page, 'Restore my wallet').click();
+/** From the page that asks where the backup is to the open wallet. */
+async function restoreFromGoogle(page: Page, confirm = ['Restore backup']): Promise<void> {
   await button(page, 'Restore from Google Drive').click();
   await button(page, 'Connect Google Drive').click();
+  await button(page, /Latest backup$/).click(); // of a vault that this device does not have
   await page.getByLabel('Backup passphrase').fill(PASSPHRASE);
   await button(page, 'Preview selected backup').click();
-  await button(page, 'Restore backup').click();
+  for (const press of confirm) await button(page, press).click();
   await page.getByText('Activity', { exact: true }).waitFor();
 }
 
@@ -45,6 +45,7 @@ async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Devi
   await startSync(phone);
 
   const { page: desk } = await openDevice({ site, width: 1280, height: 800 });
+  await button(desk, 'Restore my wallet').click();
   await restoreFromGoogle(desk);
   await button(desk, /^Harbour lunch/).waitFor();
   await openCloudPage(desk);
@@ -92,6 +93,53 @@ test('two devices share a vault that Google cannot read', async ({ openDevice, s
       name,
     ).toEqual([]);
   }
+});
+
+test('a device with a wallet of its own comes to share another’s by the way that its help names', async ({
+  openDevice,
+  site,
+}) => {
+  site.google.account = 'strangers';
+  const { page: phone } = await openDevice({ site });
+  await createVault(phone);
+  await addExpense(phone, { amount: '12.50', name: 'Harbour lunch', category: 'Eating out' });
+  await openCloudPage(phone);
+  await button(phone, 'Connect Google Drive').click();
+  await button(phone, 'Back up now').click();
+  await phone.getByText('Encrypted Google Drive backup completed.').waitFor();
+  await startSync(phone);
+
+  const { page: desk } = await openDevice({ site, width: 1280, height: 800 });
+  await createVault(desk, { walletName: 'Own' });
+  await openCloudPage(desk);
+  await button(desk, 'Connect Google Drive').click();
+  await startSync(desk); // which finds nothing of the other vault
+  await button(desk, 'Restore a backup').click();
+  await button(desk, 'Load backup versions').click();
+  await button(desk, /MB|KB|kB/)
+    .first()
+    .click();
+  await desk.getByLabel('Backup passphrase').fill(PASSPHRASE);
+  await button(desk, 'Preview selected backup').click();
+  await button(desk, 'About How restore works').click();
+  const help = await desk.getByText(/^This restores a copy/).innerText();
+  const [lock = '', restore = ''] = Array.from(help.matchAll(/“(.+?)”/g), ([, name]) => name);
+  await button(desk, 'Close help').click();
+  await button(desk, 'Cancel').click();
+  await button(desk, lock).click();
+  await button(desk, restore).click();
+  await restoreFromGoogle(desk, ['Review replacement', 'Replace all local wallets']);
+  await openCloudPage(desk);
+  await startSync(desk);
+
+  await openWallet(phone);
+  await addExpense(phone, { amount: '20', name: 'Ferry home', category: 'Eating out' });
+  await openCloudPage(phone);
+  await syncNow(phone);
+  await syncNow(desk);
+  await openWallet(desk);
+  await button(desk, /^Harbour lunch/).waitFor();
+  await button(desk, /^Ferry home/).waitFor();
 });
 
 test('what both devices have changed differently is decided once, by their owner', async ({ openDevice, site }) => {

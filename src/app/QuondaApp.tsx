@@ -91,6 +91,7 @@ function Gate({ root, mode }: { readonly root: Root; readonly mode: 'missing' | 
     <VaultGateScreen
       preferredLanguage={appLanguage}
       mode={mode}
+      vaultId={vault.mode === 'locked' ? vault.header.vaultId : undefined}
       busy={busy}
       error={error}
       onClearError={() => root.state.set({ error: '' })}

@@ -1102,6 +1102,7 @@ export const ARABIC_CATALOG: Messages = {
   'Upload date unavailable': 'تاريخ الرفع غير متوفّر',
   'Google restore failed.': 'فشلت الاستعادة من Google.',
   'Loading versions…': 'جارٍ تحميل النسخ…',
+  'This device’s wallets': 'محافظ هذا الجهاز',
   'Latest backup': 'أحدث نسخة احتياطية',
   'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
     'لا توجد نسخ احتياطية. تأكّد من أنك ربطت حساب Google المستخدم للنسخ الاحتياطي، أو استعد ملف \u200e.quonda محفوظًا.',
@@ -1253,8 +1254,8 @@ export const ARABIC_CATALOG: Messages = {
     'ما زالت النسخ الاحتياطية القديمة تستخدم بيانات الدخول القديمة. لا يمكن إبطال النسخ المحفوظة في أماكن أخرى.',
   'Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.':
     'يُلغى الفتح البيومتري والاتصال بالتخزين السحابي. يبقى سجل النسخ الاحتياطي وخيارات التنظيف.',
-  'This device starts a new sync history. Restore a new backup on your other devices.':
-    'يبدأ هذا الجهاز سجل مزامنة جديدًا. استعد نسخة احتياطية جديدة على أجهزتك الأخرى.',
+  'This device starts a new sync history, which your other devices do not join by themselves.':
+    'يبدأ هذا الجهاز سجل مزامنة جديدًا لا تنضمّ إليه أجهزتك الأخرى من تلقاء نفسها.',
   'Save and check a new backup after unlocking.': 'احفظ نسخة احتياطية جديدة بعد الفتح وتحقّق منها.',
   'Use a trusted device. Replacing credentials cannot protect a compromised device.':
     'استخدم جهازًا تثق به. استبدال بيانات الدخول لا يحمي جهازًا مخترقًا.',
@@ -1373,6 +1374,10 @@ export const ARABIC_CATALOG: Messages = {
     'لا يمكن التراجع عن هذا. احفظ نسخة احتياطية أولًا إن كنت قد تحتاج إلى بياناتك الحالية.',
   'Backup preview': 'معاينة النسخة الاحتياطية',
   'How restore works': 'كيف تعمل الاستعادة',
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+    'هذا يستعيد نسخة. لمشاركة التغييرات اللاحقة بين أجهزتك، ألغِ واختر «{lock}» في الإعدادات، ثم «{restore}». استعد هناك نسخة احتياطية من الجهاز الآخر، فتحلّ محلّ كل المحافظ على هذا الجهاز. اربط بعدها الجهازين بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
+  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+    'لمشاركة التغييرات مع جهاز فيه محافظ من قبل، اختر «{lock}» في الإعدادات على ذلك الجهاز، ثم «{restore}»، واستعد نسخة احتياطية جديدة من هذا الجهاز. تحلّ هذه النسخة محلّ المحافظ هناك. اربط بعدها الجهازين بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'هذا يستعيد نسخة. لمشاركة التغييرات اللاحقة بين أجهزتك، اربطها بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
   'No conflicting records. New entries will be added; identical entries stay unchanged.':

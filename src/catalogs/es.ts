@@ -1060,8 +1060,8 @@ export const SPANISH_CATALOG: Messages = {
     'Las copias de seguridad antiguas siguen usando sus accesos anteriores. Las copias guardadas en otro sitio no se pueden revocar.',
   'Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.':
     'Se borran el desbloqueo biométrico y las conexiones con la nube. Se conservan el historial de copias de seguridad y las opciones de limpieza.',
-  'This device starts a new sync history. Restore a new backup on your other devices.':
-    'Este dispositivo empieza un historial de sincronización nuevo. Restaura una copia de seguridad nueva en tus otros dispositivos.',
+  'This device starts a new sync history, which your other devices do not join by themselves.':
+    'Este dispositivo empieza un historial de sincronización nuevo, al que tus otros dispositivos no se unen por sí solos.',
   'Save and check a new backup after unlocking.':
     'Guarda y comprueba una nueva copia de seguridad después de desbloquear.',
   'Use a trusted device. Replacing credentials cannot protect a compromised device.':
@@ -1238,6 +1238,10 @@ export const SPANISH_CATALOG: Messages = {
     'Esto no se puede deshacer. Guarda antes una copia de seguridad si puedes necesitar tus datos actuales.',
   'Backup preview': 'Vista previa de la copia de seguridad',
   'How restore works': 'Cómo funciona la restauración',
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+    'Esto restaura una copia. Para compartir cambios posteriores entre dispositivos, cancela y elige «{lock}» en Ajustes y después «{restore}». Restaura allí una copia de seguridad del otro dispositivo, que sustituye todas las carteras de este. Después conecta ambos dispositivos al mismo proveedor de nube y activa la sincronización.',
+  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+    'Para compartir cambios con un dispositivo que ya tiene carteras, elige allí «{lock}» en Ajustes y después «{restore}», y restaura una copia de seguridad nueva de este dispositivo. Sustituye esas carteras. Después conecta ambos dispositivos al mismo proveedor de nube y activa la sincronización.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'Esto restaura una copia. Para compartir cambios posteriores entre dispositivos, conecta el mismo proveedor de nube y activa la sincronización.',
   Cancel: 'Cancelar',
@@ -1341,6 +1345,7 @@ export const SPANISH_CATALOG: Messages = {
   'Upload date unavailable': 'Fecha de subida no disponible',
   'Google restore failed.': 'La restauración desde Google ha fallado.',
   'Loading versions…': 'Cargando versiones…',
+  'This device’s wallets': 'Las carteras de este dispositivo',
   'Latest backup': 'Última copia de seguridad',
   'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
     'No se han encontrado copias de seguridad. Comprueba que has conectado la cuenta de Google que usas para ellas, o restaura un archivo .quonda guardado.',

@@ -1059,8 +1059,8 @@ export const FRENCH_CATALOG: Messages = {
     'Les anciennes sauvegardes gardent leurs anciens codes d’accès. Les copies détenues ailleurs ne peuvent pas être révoquées.',
   'Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.':
     'Le déverrouillage biométrique et les connexions au cloud sont effacés. L’historique des sauvegardes et les choix de nettoyage sont conservés.',
-  'This device starts a new sync history. Restore a new backup on your other devices.':
-    'Cet appareil commence un nouvel historique de synchronisation. Restaurez une nouvelle sauvegarde sur vos autres appareils.',
+  'This device starts a new sync history, which your other devices do not join by themselves.':
+    'Cet appareil commence un nouvel historique de synchronisation, que vos autres appareils ne rejoignent pas d’eux-mêmes.',
   'Save and check a new backup after unlocking.':
     'Après le déverrouillage, enregistrez et vérifiez une nouvelle sauvegarde.',
   'Use a trusted device. Replacing credentials cannot protect a compromised device.':
@@ -1239,6 +1239,10 @@ export const FRENCH_CATALOG: Messages = {
     'Cette action est définitive. Enregistrez d’abord une sauvegarde si vos données actuelles peuvent encore vous servir.',
   'Backup preview': 'Aperçu de la sauvegarde',
   'How restore works': 'Fonctionnement de la restauration',
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+    'La restauration crée une copie. Pour partager les modifications suivantes entre vos appareils, annulez et choisissez « {lock} » dans les réglages, puis « {restore} ». Restaurez-y une sauvegarde de l’autre appareil, qui remplace tous les portefeuilles de celui-ci. Connectez ensuite les deux appareils au même cloud et activez la synchronisation.',
+  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+    'Pour partager les modifications avec un appareil qui a déjà des portefeuilles, choisissez « {lock} » dans ses réglages, puis « {restore} », et restaurez une nouvelle sauvegarde faite sur cet appareil-ci. Elle remplace ses portefeuilles. Connectez ensuite les deux appareils au même cloud et activez la synchronisation.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'La restauration crée une copie. Pour partager les modifications suivantes entre vos appareils, connectez-les au même cloud et activez la synchronisation.',
   Cancel: 'Annuler',
@@ -1340,6 +1344,7 @@ export const FRENCH_CATALOG: Messages = {
     'Vérifiez les versions enregistrées avant de compter sur cette sauvegarde.',
   'Upload date unavailable': 'Date d’envoi indisponible',
   'Google restore failed.': 'La restauration depuis Google a échoué. Réessayez.',
+  'This device’s wallets': 'Les portefeuilles de cet appareil',
   'Latest backup': 'Dernière sauvegarde',
   'No backups found. Check that you connected the Google account used for backup, or restore a saved .quonda file.':
     'Aucune sauvegarde trouvée. Vérifiez que vous avez connecté le compte Google utilisé pour la sauvegarde, ou restaurez un fichier .quonda enregistré.',

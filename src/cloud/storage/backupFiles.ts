@@ -26,7 +26,7 @@ export async function listStorageBackups(
   vaultId?: string,
   options: CloudRequestOptions = {},
 ): Promise<readonly CloudFile[]> {
-  const group = `quonda-vault-${vaultId ?? ''}`;
+  const group = vaultGroup(vaultId ?? '');
   const files = await storage.list(group, options);
   return files.filter((file) => isBackupName(file.name) && (vaultId === undefined || backupGroup(file) === group));
 }
@@ -34,6 +34,11 @@ export async function listStorageBackups(
 /** The same text for all versions of one vault. */
 export function backupGroup({ name }: Pick<CloudFile, 'name'>): string {
   return name.replace(VERSION_ENDING, '');
+}
+
+/** The same, as follows from the vault itself. */
+export function vaultGroup(vaultId: string): string {
+  return `quonda-vault-${vaultId}`;
 }
 
 /** Throws unless the version is still there and a newer one of its vault is too. */

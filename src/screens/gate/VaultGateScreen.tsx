@@ -22,6 +22,8 @@ interface VaultGateScreenProps {
   readonly preferredLanguage?: string | undefined;
   /** Whether this device has a vault. */
   readonly mode: GateMode;
+  /** Which one that is. */
+  readonly vaultId?: string | undefined;
   readonly busy: boolean;
   /** The root's last failure, as English source text. */
   readonly error: string;
@@ -126,6 +128,7 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
             onBusyChange: setRestoring,
             onBack: goBack,
             onPlace: setPlace,
+            vaultId: gate.vaultId,
             onClearError,
             onImport: gate.onImport,
             onCloudRestore: gate.onCloudRestore,

@@ -10,6 +10,7 @@ import { space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
+import { howToJoinThisDevice } from '../joinDevices';
 import { BackupSummary } from './BackupSummary';
 import { ImportActions } from './ImportActions';
 import type { ImportPreviewModalProps } from './importPreviewProps';
@@ -43,9 +44,13 @@ function Preview({ snapshot, ...props }: Omit<ImportPreviewModalProps, 'visible'
       <ImportActions {...props} snapshot={snapshot} imported={imported} />
       <HelpInfo
         title={text('How restore works')}
-        text={text(
-          'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.',
-        )}
+        text={
+          props.restoreScope === 'wallet'
+            ? { shown: howToJoinThisDevice() }
+            : text(
+                'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.',
+              )
+        }
       />
       <Button
         kind="outlined"

@@ -7,6 +7,7 @@ import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { layout, space } from '../../../ui/layout/tokens';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
+import { howToJoinOtherDevice } from '../../backup/joinDevices';
 import { AutomaticBackups } from '../AutomaticBackups';
 import { lastBackupLines } from '../lastBackupLines';
 import { ProviderCard } from '../ProviderCard';
@@ -68,9 +69,14 @@ export function OverviewPage(props: CloudPageProps) {
       />
       <HelpInfo
         title={text('How backup and sync work')}
-        text={text(
-          'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.',
-        )}
+        text={{
+          shown: [
+            tr(
+              'Each backup creates an independent encrypted recovery point. Sync merges changes while the app is open and unlocked. Your passphrase stays on this device.',
+            ),
+            howToJoinOtherDevice(),
+          ].join('\n\n'),
+        }}
       />
     </>
   );

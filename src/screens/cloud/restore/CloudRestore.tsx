@@ -1,3 +1,4 @@
+import { backupGroup, vaultGroup } from '../../../cloud/storage/backupFiles';
 import { cloudCancelled } from '../../../cloud/storage/cloudErrors';
 import { cloudReceiptSource } from '../../../cloud/storage/receipts';
 import type { CloudFile, CloudStorage } from '../../../cloud/storage/storageTypes';
@@ -11,17 +12,16 @@ import { VersionUnlockForm } from '../VersionUnlockForm';
 import { newestOfEachVault } from '../versions/newestOfEachVault';
 import type { BackupVersions } from '../versions/useBackupVersions';
 import { VersionList } from '../versions/VersionList';
-import type { RestoreFromCloud } from './restoreGateProps';
+import type { RestoreGateProps } from './restoreGateProps';
 
-interface CloudRestoreProps {
+interface CloudRestoreProps extends Pick<RestoreGateProps, 'vaultId' | 'onRestore'> {
   readonly storage: CloudStorage;
   readonly versions: BackupVersions;
   readonly currentConnection?: () => GoogleConnection;
-  readonly onRestore: RestoreFromCloud;
 }
 
 /** The versions of an account, and what opens the one that is chosen. */
-export function CloudRestore({ storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
+export function CloudRestore({ vaultId, storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
   const { files, selected, select } = versions;
   const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
   const restore = async (version: CloudFile, secret: string, recovery: boolean, signal: AbortSignal) => {
@@ -33,6 +33,12 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
   };
   // An account can hold several vaults, one of them perhaps made by mistake after the loss of a device.
   const newest = newestOfEachVault(files ?? []);
+  const noteOf = (file: CloudFile) => {
+    const isOwn = vaultId !== undefined && backupGroup(file) === vaultGroup(vaultId);
+    return [newest.has(file.id) && tr('Latest backup'), isOwn && tr('This device’s wallets')]
+      .filter(Boolean)
+      .join('\n');
+  };
   return (
     <>
       {files && files.length > 0 ? (
@@ -45,7 +51,7 @@ export function CloudRestore({ storage, versions, currentConnection, onRestore }
               clearError();
               select(file);
             }}
-            noteOf={({ id }) => (newest.has(id) ? tr('Latest backup') : undefined)}
+            noteOf={noteOf}
           />
         </Section>
       ) : null}

@@ -13,7 +13,7 @@ import { CloudRestore } from './CloudRestore';
 import type { RestoreGateProps } from './restoreGateProps';
 
 /** Finds the backups of a Google account, for a device whose vault is not open. */
-export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
+export function GoogleRestoreGate({ vaultId, onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
   const shared = useSharedStyles();
   const [account, setAccount] = useState<GoogleAccount>();
   const [error, setError] = useState('');
@@ -46,6 +46,7 @@ export function GoogleRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           />
           <CloudRestore
             key={account.storage.account}
+            vaultId={vaultId}
             storage={account.storage}
             versions={versions}
             currentConnection={() => account.handOver()}

@@ -13,7 +13,7 @@ import { CloudRestore } from './CloudRestore';
 import type { RestoreGateProps } from './restoreGateProps';
 
 /** The same for the iCloud account of the device, which needs no sign-in. */
-export function ICloudRestoreGate({ onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
+export function ICloudRestoreGate({ vaultId, onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
   const shared = useSharedStyles();
   const [storage, setStorage] = useState<CloudStorage>();
   const { busy, error, save } = useSaving({ fallback: text('The cloud operation could not be completed.') });
@@ -34,7 +34,7 @@ export function ICloudRestoreGate({ onRestore, onCreateWallet, renderLayout }: R
           ? `${tr('No backups found in this account.')} ${tr('Check the iCloud account in device settings, or choose another backup source.')}`
           : `${tr('Uses this device’s iCloud account. Backups are encrypted.')} ${tr('Older versions may require an older passphrase or recovery phrase.')}`}
       </Text>
-      {storage ? <CloudRestore storage={storage} versions={versions} onRestore={onRestore} /> : null}
+      {storage ? <CloudRestore vaultId={vaultId} storage={storage} versions={versions} onRestore={onRestore} /> : null}
       <ErrorText message={error} />
     </>,
     <>

@@ -15,6 +15,8 @@ export type RestoreFromCloud = (
 ) => Promise<void>;
 
 export interface RestoreGateProps {
+  /** The vault that this device has, if any. An account can hold backups of others, too. */
+  readonly vaultId: string | undefined;
   readonly onRestore: RestoreFromCloud;
   /** For somebody whose account has no backup. Absent where the device has a vault. */
   readonly onCreateWallet?: (() => void) | undefined;

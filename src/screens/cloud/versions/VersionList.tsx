@@ -19,7 +19,7 @@ interface VersionListProps {
   readonly onSelect: (file: CloudFile) => void;
   readonly disabled: boolean;
   /** What there is to say about a version besides its size. */
-  readonly noteOf?: (file: CloudFile) => string | undefined;
+  readonly noteOf?: (file: CloudFile) => string;
 }
 
 const SHOWN = 50;

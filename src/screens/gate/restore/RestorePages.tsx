@@ -8,8 +8,8 @@ import type { RestorePagesProps } from './restoreProps';
 
 /** The pages on which a backup comes back to this device. */
 export default function RestorePages(props: RestorePagesProps) {
-  const { place, onPlace, onClearError, onImport, onCloudRestore, onCreateWallet, ...shared } = props;
-  const cloud = { onRestore: onCloudRestore, onCreateWallet };
+  const { place, onPlace, onClearError, onImport, onCloudRestore, onCreateWallet, vaultId, ...shared } = props;
+  const cloud = { vaultId, onRestore: onCloudRestore, onCreateWallet };
   switch (place.page) {
     case 'restore':
       return <RestorePage {...shared} onPlace={onPlace} onClearError={onClearError} />;

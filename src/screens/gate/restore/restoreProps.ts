@@ -13,6 +13,7 @@ export interface RestorePageProps {
 export interface RestorePagesProps extends RestorePageProps {
   readonly place: RestorePlace;
   readonly onPlace: (place: RestorePlace) => void;
+  readonly vaultId: string | undefined;
   /** Absent where the device has a vault. */
   readonly onCreateWallet: (() => void) | undefined;
   readonly onClearError: () => void;

@@ -4,6 +4,7 @@ import { type } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
+import { howToJoinOtherDevice } from '../../backup/joinDevices';
 import { useKeyWork } from '../useKeyWork';
 import { NewPhrasePage } from './NewPhrasePage';
 import { PassphraseFields } from './PassphraseFields';
@@ -11,12 +12,12 @@ import { TaskPage, type TaskProps } from './TaskPage';
 import { usePassphraseForm } from './usePassphraseForm';
 import { useReplacement } from './useReplacement';
 
-const CONSEQUENCES = [
-  text('Old backups still use their old credentials. Copies held elsewhere cannot be revoked.'),
-  text('Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.'),
-  text('This device starts a new sync history. Restore a new backup on your other devices.'),
-  text('Save and check a new backup after unlocking.'),
-  text('Use a trusted device. Replacing credentials cannot protect a compromised device.'),
+const consequences = () => [
+  tr('Old backups still use their old credentials. Copies held elsewhere cannot be revoked.'),
+  tr('Biometric unlock and cloud connections are cleared. Backup history and cleanup choices are kept.'),
+  `${tr('This device starts a new sync history, which your other devices do not join by themselves.')} ${howToJoinOtherDevice()}`,
+  tr('Save and check a new backup after unlocking.'),
+  tr('Use a trusted device. Replacing credentials cannot protect a compromised device.'),
 ];
 
 interface ReplaceEncryptionKeyProps extends TaskProps {
@@ -59,9 +60,9 @@ function Consequences() {
   const styles = useStyles();
   return (
     <Section title={tr('After this change')}>
-      {CONSEQUENCES.map((consequence) => (
+      {consequences().map((consequence) => (
         <Text key={consequence} style={styles.consequence}>
-          {tr(consequence)}
+          {consequence}
         </Text>
       ))}
     </Section>
