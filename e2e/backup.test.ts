@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { chooseFile, saveBackup } from './backupFiles.ts';
+import { chooseFile, choosePlaces, saveBackup } from './backupFiles.ts';
 import { addExpense, createVault, PASSPHRASE } from './person.ts';
 import { test } from './test.ts';
 
@@ -78,10 +78,7 @@ test('what was changed since comes back from the backup, when its owner says so'
 test('a page that stays open for days tells how old the backup is by then', async ({ openDevice }) => {
   const { page } = await openDevice({ clock: '2026-03-20T12:00Z' });
   await createVault(page);
-  await page.evaluate(() => {
-    const choosePlace = async () => (await navigator.storage.getDirectory()).getFileHandle('saved', { create: true });
-    Object.assign(window, { showSaveFilePicker: choosePlace });
-  });
+  await choosePlaces(page);
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, /^Backup & restore/).click();
   const rowBelow = () => button(page, /^Backup & sync/).boundingBox();

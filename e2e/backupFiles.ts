@@ -15,6 +15,14 @@ export async function saveBackup(page: Page, named: Named = (english) => english
   return pressForFile(page, named('Save backup file'));
 }
 
+/** Answers the browser's picker for places from now on, so that the app knows that a file has been saved. */
+export async function choosePlaces(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const choosePlace = async () => (await navigator.storage.getDirectory()).getFileHandle('saved', { create: true });
+    Object.assign(window, { showSaveFilePicker: choosePlace });
+  });
+}
+
 /** Presses the button that starts a download, and answers where the file lies. */
 export async function pressForFile(page: Page, button: string | RegExp): Promise<string> {
   const [download] = await Promise.all([
@@ -36,4 +44,16 @@ export async function chooseFile(page: Page, button: string | RegExp, file: stri
       .click(),
   ]);
   await chooser.setFiles(file);
+}
+
+/** From the welcome page to the open wallet. */
+export async function restore(page: Page, file: string, secret: string, recovery = false): Promise<void> {
+  await page.getByRole('button', { name: 'Restore my wallet' }).click();
+  await chooseFile(page, 'Choose a backup file', file);
+  if (recovery) await page.getByRole('radio', { name: 'Recovery phrase' }).click();
+  await page.getByRole('textbox').fill(secret);
+  await page.getByRole('button', { name: 'Review backup' }).click();
+  await page.getByText('Backup authenticated').waitFor();
+  await page.getByRole('button', { name: 'Restore backup' }).click();
+  await page.getByText('Activity', { exact: true }).waitFor();
 }

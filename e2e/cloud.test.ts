@@ -1,8 +1,9 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
+import { choosePlaces, restore, saveBackup } from './backupFiles.ts';
 import type { Device, DeviceOptions } from './device.ts';
 import type { GoogleSite } from './googleSite.ts';
-import { addExpense, createVault, PASSPHRASE } from './person.ts';
+import { addExpense, createVault, PASSPHRASE, PHOTO } from './person.ts';
 import { holdsSecret } from './storedData.ts';
 import { test } from './test.ts';
 
@@ -56,6 +57,12 @@ async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Devi
 async function startSync(page: Page): Promise<void> {
   await button(page, 'Enable Google Drive sync').click();
   await page.getByText(/^Last synced/).waitFor();
+}
+
+async function reconnect(page: Page): Promise<void> {
+  await button(page, 'Connect Google Drive').click();
+  await page.getByText('Connecting…').waitFor();
+  await page.getByText('Connecting…').waitFor({ state: 'detached' });
 }
 
 async function syncNow(page: Page): Promise<void> {
@@ -198,9 +205,7 @@ test('a full account and a withdrawn right are told, and there is a way out of b
     .first()
     .waitFor();
   await button(page, 'Advanced').click();
-  await button(page, 'Connect Google Drive').click();
-  await page.getByText('Connecting…').waitFor();
-  await page.getByText('Connecting…').waitFor({ state: 'detached' });
+  await reconnect(page);
   await button(page, 'Load backup versions').click();
   await page.getByText('No backups found in this account.').waitFor();
   await button(page, 'Disconnect Google').click();
@@ -230,4 +235,46 @@ test('a backup goes on without its page, and the wallet tells when it fails', as
   await openWallet(page);
   answer();
   await page.getByText(/^Cloud connection/).waitFor();
+});
+
+test('a backup without its photos is told as such until Google is connected again', async ({ openDevice, site }) => {
+  site.google.account = 'photos';
+  const { phone, desk } = await sharedVault(openDevice, site);
+  await openWallet(phone);
+  await button(phone, /^Harbour lunch/).click();
+  const chooser = phone.waitForEvent('filechooser');
+  await button(phone, 'Add photo').click();
+  await (await chooser).setFiles(PHOTO);
+  await button(phone, 'Preview receipt').waitFor();
+  await phone.keyboard.press('Escape');
+  await openCloudPage(phone);
+  await syncNow(phone);
+  await syncNow(desk);
+
+  site.google.withdraw();
+  await desk.keyboard.press('Escape');
+  await desk.getByRole('switch', { name: 'Remind me to back up changes' }).click();
+  await choosePlaces(desk);
+  await button(desk, 'Save backup file').click();
+  await desk.getByText('Receipts missing from this copy: 1. Reconnect Google').waitFor();
+  await desk.getByRole('tab', { name: 'Wallet' }).click();
+  const reminder = desk.getByText('Save a backup of your latest changes.');
+  await reminder.waitFor();
+
+  await openCloudPage(desk);
+  await button(desk, 'Advanced').click();
+  await reconnect(desk);
+  await desk.keyboard.press('Escape');
+  await desk.keyboard.press('Escape');
+  await button(desk, 'Save backup file').click();
+  await desk.getByText('Encrypted backup saved.').waitFor();
+  await desk.getByText('No changes since a confirmed backup of all wallets.').waitFor();
+  await desk.getByRole('tab', { name: 'Wallet' }).click();
+  await reminder.waitFor({ state: 'detached' });
+
+  const { page: next } = await openDevice();
+  await restore(next, await saveBackup(desk), PASSPHRASE);
+  await button(next, /^Harbour lunch/).click();
+  await button(next, 'Preview receipt').click();
+  await next.getByLabel('Receipt image').waitFor();
 });

@@ -1,19 +1,10 @@
 import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
-import { addExpense, createVault, unlock } from './person.ts';
+import { addExpense, createVault, PHOTO, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}\\b`) });
-/** One green point. */
-const RECEIPT = {
-  name: 'receipt.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-};
 
 test.for([
   { window: 'a phone', width: 390 },
@@ -41,7 +32,7 @@ test.for([
   await row(page, 'Lunch').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Add photo').click();
-  await (await chooser).setFiles(RECEIPT);
+  await (await chooser).setFiles(PHOTO);
   await button(page, 'Preview receipt').waitFor();
   await page.reload();
   await unlock(page);
@@ -90,7 +81,7 @@ test('the keyboard alone writes an entry down, confirms and corrects it, and tak
   await press(row(page, 'Lunch'));
   const chooser = page.waitForEvent('filechooser');
   await press(button(page, 'Add file'));
-  await (await chooser).setFiles(RECEIPT);
+  await (await chooser).setFiles(PHOTO);
   await press(button(page, 'Preview receipt'));
   await page.keyboard.press('Escape');
   await expect.poll(() => row(page, 'Lunch').evaluate((entry) => entry === document.activeElement)).toBe(true);

@@ -4,6 +4,16 @@ import type { Locator, Page } from 'playwright';
 
 export const PASSPHRASE = 'marble otter quietly paints 7 harbours';
 
+/** One green point. */
+export const PHOTO = {
+  name: 'receipt.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
 export interface NewVault {
   readonly walletName?: string;
   readonly balance?: string;

@@ -3,7 +3,7 @@ import type { JSHandle, Page } from 'playwright';
 import { expect } from 'vitest';
 import type { VaultSnapshot } from '../src/ledger/types.ts';
 import { importModule } from './appModule.ts';
-import { chooseFile, saveBackup } from './backupFiles.ts';
+import { chooseFile, restore, saveBackup } from './backupFiles.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { addExpense, createVault, unlock } from './person.ts';
 import { test } from './test.ts';
@@ -17,18 +17,6 @@ async function loseEverything(page: Page): Promise<void> {
   await page.goto('about:blank');
   await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
   await page.goto('/');
-}
-
-/** From the welcome page to the open wallet. */
-async function restore(page: Page, file: string, secret: string, recovery = false): Promise<void> {
-  await button(page, 'Restore my wallet').click();
-  await chooseFile(page, 'Choose a backup file', file);
-  if (recovery) await page.getByRole('radio', { name: 'Recovery phrase' }).click();
-  await page.getByRole('textbox').fill(secret);
-  await button(page, 'Review backup').click();
-  await page.getByText('Backup authenticated').waitFor();
-  await button(page, 'Restore backup').click();
-  await page.getByText('Activity', { exact: true }).waitFor();
 }
 
 type Reader = JSHandle<typeof import('./readBackup.browser.ts')>;

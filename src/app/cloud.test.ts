@@ -14,6 +14,7 @@ import { backUpToCloud, restoreFromCloud } from './commands/cloudBackups';
 import { configureSync, connectGoogle, disconnectCloud, setAutomaticBackups } from './commands/cloudConnections';
 import { downloadReceipt } from './commands/cloudReceipts';
 import { rekeyVault } from './commands/encryptionKey';
+import { shareOne } from './commands/walletManagement';
 import { changeWallet, commitWalletState } from './commits';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
@@ -94,6 +95,13 @@ test('a vault is backed up to Google Drive, synchronised with it, and lets go of
 const signIn = async (root: Root, google: GoogleStandIn, account = 'one') =>
   connectGoogle(root, await googleConnectionFromAccessToken(google.token(account), 'phone'));
 
+/** Saves a file, and answers what the pages say of it. */
+async function savedBackup(root: Root): Promise<string> {
+  await saveBackupFile(root);
+  const { error, message } = root.fileBackup.state.get();
+  return error + message;
+}
+
 const BILL = 'JVBERi0xLjQK';
 
 /** An open vault that knows the bill of its one entry from another device alone. */
@@ -132,19 +140,24 @@ test.each<[string, (root: Root) => Promise<unknown>]>([
   const { root, google, bill } = await vaultWithBillInCloud();
   const renewKey = () => rekeyVault(root, PASSPHRASE, 'eleven brass lanterns above the pier');
   google.faultOf = () => 'dropped';
-  await saveBackupFile(root);
-  expect(root.fileBackup.state.get().error).toBe(RECEIPTS_IN_CLOUD);
+  expect(await savedBackup(root)).toBe(RECEIPTS_IN_CLOUD);
   await expect(leave(root)).rejects.toThrow(RECEIPTS_IN_CLOUD);
   google.faultOf = () => undefined;
 
   google.withdraw();
   await expect(renewKey()).rejects.toThrow('Reconnect Google'); // no later sign-in would help
-  await saveBackupFile(root);
-  expect(root.fileBackup.state.get()).toMatchObject({ error: '', message: 'Encrypted backup saved.' });
+  expect(await savedBackup(root)).toMatch(/^Receipts missing from this copy: 1. Reconnect Google/);
+  const { walletId } = open(root).wallet.settings;
+  const share = () => shareOne(root, walletId, JSON.stringify(open(root).wallet), PASSPHRASE, true);
+  await expect(share()).rejects.toThrow('Receipts missing from this copy: 1. Reconnect Google');
   await leave(root);
+  expect(await savedBackup(root)).toMatch(/^Receipts missing from this copy: 1. Turn sync on/);
+  expect(open(root).wallet.settings).not.toHaveProperty('lastBackupAt'); // or nothing would remind of a whole one
   await expect(renewKey()).rejects.toThrow('Turn sync on');
   await signIn(root, google);
   await configureSync(root, 'google', false);
+  expect(await savedBackup(root)).toBe('Encrypted backup saved.');
+  expect(open(root).wallet.settings).toHaveProperty('lastBackupAt');
   await downloadReceipt(root, bill);
   expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data: BILL }]);
 });

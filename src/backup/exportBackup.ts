@@ -2,6 +2,7 @@ import type { SaveResult } from '../platform/saveFileContract';
 import type { SessionCapture } from '../vault/session';
 import { type BackupContext, captureBackup, recordBackup } from './recordedBackup';
 import { prepareBackupSave } from './saveBackup';
+import { watchLeftOut } from './watchLeftOut';
 import { createBackupFile } from './writeBackup';
 
 /** Saves the whole vault as a file. The person chooses the place first, so that a cancelled choice costs nothing. */
@@ -14,9 +15,11 @@ export async function exportBackup(context: BackupContext): Promise<SaveResult> 
     session.assertCurrent,
   );
   session.assertCurrent();
+  const { captured, shortfall } = await sealing;
+  const lack = shortfall();
+  if (lack) throw lack;
   if (result !== 'saved') return result; // nobody knows whether a download arrives
 
-  const { captured } = await sealing;
   try {
     await recordBackup(context, captured, { provider: 'file-confirmed', lastBackedUpAt: new Date().toISOString() });
   } catch (cause) {
@@ -30,6 +33,7 @@ async function sealVault(context: BackupContext, session: SessionCapture) {
   session.assertCurrent();
   const captured = await captureBackup(context, session);
   const { vault, snapshot } = captured;
-  const fetchReceipt = context.receiptFetcher?.(vault, session.signal);
-  return { captured, bytes: await createBackupFile(vault.header, vault.dataKey, snapshot, fetchReceipt) };
+  const { fetchReceipt, shortfall } = watchLeftOut(context.receiptFetcher?.(vault, session.signal));
+  const bytes = await createBackupFile(vault.header, vault.dataKey, snapshot, fetchReceipt);
+  return { captured, bytes, shortfall };
 }

@@ -40,6 +40,7 @@ export interface BackupContext {
 
 /** All that is remembered of a backup's content. */
 export interface BackupMark {
+  /** Empty for a backup that lacks something: it covers no wallet. */
   readonly basis: string;
   readonly capturedAt: Timestamp;
   readonly checkpoints: readonly BackupCheckpoint[];
@@ -95,7 +96,7 @@ export async function recordBackup(
   await commitWalletState((target, wallets) => {
     // A digest takes too long for a commit, and what was changed in the last moments is in no backup.
     const ownBasis = wallets === present?.wallets ? presentBasis : undefined;
-    const covered = recordWalletBackupCoverage(wallets, coverage, checkpoints, ownBasis ?? '');
+    const covered = basis ? recordWalletBackupCoverage(wallets, coverage, checkpoints, ownBasis ?? '') : wallets;
     const receipt = { ...destination, basis, capturedAt };
     const recorded = recordProviderBackupReceipt(covered, checkpoints, RECEIPT_KEYS[provider], receipt);
     return { wallet: findWallet(recorded, target.settings.walletId) ?? target, wallets: recorded };

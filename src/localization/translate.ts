@@ -64,10 +64,12 @@ function message(key: string, language: string): Message | undefined {
   return loadCatalog(language).get(key) ?? added.get(language)?.get(key);
 }
 
-/** Two errors carry their values in the sentence. Their translations have placeholders in place of them. */
+/** Some errors carry their values in the sentence. Their translations have placeholders in place of them. */
 function messageWithValues(key: string): { key: string; params: TranslationParams } | undefined {
   const field = /^Invalid transaction field: (.+)\.$/.exec(key)?.[1];
   if (field) return { key: text('Invalid transaction field: {field}.'), params: { field: `\u2066${field}\u2069` } };
+  const [, start, count, end] = /^(Receipts missing from this copy: )(\d+)(\..+)$/.exec(key) ?? [];
+  if (count) return { key: `${start}{count}${end}`, params: { count: Number(count) } };
   const [, currency, digits] = /^([A-Z]{3}) supports (\d+) decimal places\.$/.exec(key) ?? [];
   if (!currency) return undefined;
   return { key: text('{currency} supports {digits} decimal places.'), params: { currency, digits: Number(digits) } };

@@ -1,6 +1,7 @@
 /** What asks for more care than a change of one wallet: to remove it from this device, or to give a copy of it away. */
 
 import { shareBackup } from '../../backup/saveBackup';
+import { watchLeftOut } from '../../backup/watchLeftOut';
 import { createBackupFile } from '../../backup/writeBackup';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { standaloneWalletCopy } from '../../ledger/wallet/copies';
@@ -62,10 +63,12 @@ export async function shareOne(
   const { header, dataKey } = await createVaultKeys(passphrase, [reviewed.settings.walletName]);
   try {
     assertFresh();
-    const fetchReceipt = backupContext(root).receiptFetcher?.(vault, session.signal);
+    const { fetchReceipt, shortfall } = watchLeftOut(backupContext(root).receiptFetcher?.(vault, session.signal));
     const bytes = await createBackupFile(header, dataKey, snapshotOf(copy), fetchReceipt);
     await shareBackup(bytes, { share: true, assertCurrent: assertFresh });
     session.assertCurrent();
+    const lack = shortfall();
+    if (lack) throw lack;
   } finally {
     dataKey.fill(0);
   }

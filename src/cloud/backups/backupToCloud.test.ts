@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { providerBackupFreshness } from '../../backup/coverage/coverage';
+import { ReceiptUnavailableError } from '../../backup/ReceiptUnavailableError';
 import { TestVaultOwner } from '../../backup/testing/TestVaultOwner';
 import type { CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import { testEntry, testWallet } from '../../ledger/testing/records';
@@ -67,6 +69,22 @@ test('a backup that is not recorded is told as such, and another account gets no
   after.upload = () => changeCloud({ icloud: { account: 'apple:2', connectedAt: '' } });
   await expect(backupToICloud(context)).rejects.toThrow('The iCloud account changed. Reconnect iCloud.');
   expect(await owner.freshness()).toBe('none');
+});
+
+test('a backup without a photo that a sign-in would bring is told as such, and covers nothing', async () => {
+  const photo = { id: 'photo', name: 'Lunch.jpg', mimeType: 'image/jpeg', sha256: 'a'.repeat(64), size: 1 } as const;
+  await owner.commitWalletState((wallet) => ({
+    wallet: { ...wallet, transactions: [testEntry({ receipts: [photo] })] },
+  }));
+  const failing = (needs?: 'google') => async () => {
+    throw new ReceiptUnavailableError('Not there.', needs);
+  };
+  const backUp = (needs?: 'google') => backupToICloud({ ...context, receiptFetcher: () => failing(needs) });
+  await expect(backUp('google')).rejects.toThrow('Receipts missing from this copy: 1. Reconnect Google');
+  expect(await owner.freshness()).toBe('none');
+  expect(providerBackupFreshness(await owner.basis(), recorded()?.icloudBackup)).toBe('unknown');
+  await backUp(); // nobody will ever find it
+  expect(await owner.freshness()).toBe('current');
 });
 
 test('a clean-up that fails leaves the backup recorded', async () => {

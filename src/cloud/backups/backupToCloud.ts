@@ -5,12 +5,12 @@ import {
   captureBackup,
   recordBackup,
 } from '../../backup/recordedBackup';
+import { watchLeftOut } from '../../backup/watchLeftOut';
 import { type BackupFileOutput, createCloudBackupFile } from '../../backup/writeBackup';
 import type { CloudProvider, CloudSettings } from '../../ledger/cloudTypes';
 import type { Timestamp } from '../../ledger/types';
 import { secureRandomUUID } from '../../platform/crypto';
 import { storageFull } from '../../platform/storageFull';
-import type { ReceiptTag } from '../../vault/files/receiptObjects';
 import { type SessionCapture, withSignal } from '../../vault/session';
 import type { VaultNotes } from '../../vault/vaultNotesContract';
 import { listStorageBackups } from '../storage/backupFiles';
@@ -68,24 +68,25 @@ async function backUp(context: CloudBackupContext, provider: CloudProvider, sign
   session.assertCurrent();
 
   const run = { context, session, storage, captured, file, sent };
-  const { version, missingReceipts } = await sendBackup(run).catch(async (error) => {
+  const { version, missingReceipts, lack } = await sendBackup(run).catch(async (error) => {
     const full = storageFull(error);
     if (full?.place === provider) await sent.change({ fullAt: new Date().toISOString() });
     throw full ?? error;
   });
-  await recordVersion(run, captured, version, new Date().toISOString());
+  await recordVersion(run, lack ? { ...captured, basis: '' } : captured, version, new Date().toISOString());
   await sent.change({ unrecorded: undefined, fullAt: undefined, missingReceipts });
   const { names: ownNames } = sent.get();
   await cleanUpCloudBackups(storage, { ...vault, version, ownNames, keep: cloud.retention?.[provider] }, session);
+  if (lack) throw lack;
 }
 
 async function sendBackup(run: Run) {
   const version = (await arrivedVersion(run)) ?? (await sendVersion(run));
   run.session.assertCurrent();
   // Once more: a clean-up of another device that began before this version was listed may have removed some.
-  const missingReceipts = await sendReceipts(run);
+  const sent = await sendReceipts(run);
   run.session.assertCurrent();
-  return { version, missingReceipts };
+  return { version, ...sent };
 }
 
 /** The version of an earlier backup whose answer was lost, if nothing has changed since. */
@@ -117,10 +118,13 @@ async function sendVersion(run: Run): Promise<CloudFile> {
   return storage.upload(name, file.bytes, catalog, session);
 }
 
-/** Gives the receipts that no place has any more. */
-function sendReceipts({ context, session, storage, captured: { vault }, file }: Run): Promise<readonly ReceiptTag[]> {
-  const fetchReceipt = context.receiptFetcher?.(vault, session.signal);
-  return uploadReceipts(storage, vault.header, vault.dataKey, file.receipts, session, file.refs, fetchReceipt);
+/** Gives the receipts that no place has, and what to say of those that their owner can still get. */
+async function sendReceipts({ context, session, storage, captured: { vault }, file }: Run) {
+  const { header, dataKey } = vault;
+  const { receipts, refs } = file;
+  const { fetchReceipt, shortfall } = watchLeftOut(context.receiptFetcher?.(vault, session.signal));
+  const missingReceipts = await uploadReceipts(storage, header, dataKey, receipts, session, refs, fetchReceipt);
+  return { missingReceipts, lack: shortfall() };
 }
 
 const DESTINATIONS = { google: 'google-drive', icloud: 'icloud-drive' } as const;

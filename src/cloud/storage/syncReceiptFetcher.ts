@@ -22,13 +22,14 @@ export function syncReceiptFetcher(
   return async (ref) => {
     const { sync } = settings;
     if (!sync) {
-      throw new ReceiptUnavailableError(text('This receipt is stored in the cloud. Turn sync on to download it.'));
+      const message = text('This receipt is stored in the cloud. Turn sync on to download it.');
+      throw new ReceiptUnavailableError(message, 'sync');
     }
     try {
       fetcher ??= cloudReceiptFetcher(cloudStorage(settings, sync.provider, token), header, dataKey, { signal });
       return await fetcher(ref);
     } catch (cause) {
-      throw isRefusedAccount(cause) ? new ReceiptUnavailableError(cause.message, { cause }) : cause;
+      throw isRefusedAccount(cause) ? new ReceiptUnavailableError(cause.message, 'google', { cause }) : cause;
     }
   };
 }

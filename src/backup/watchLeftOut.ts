@@ -1,0 +1,27 @@
+import { text } from '../localization/translate';
+import { ReceiptUnavailableError } from './ReceiptUnavailableError';
+import type { ReceiptFetcher } from './writeBackup';
+
+const LEFT_OUT = {
+  google: text('Receipts missing from this copy: {count}. Reconnect Google and try again.'),
+  sync: text('Receipts missing from this copy: {count}. Turn sync on and try again.'),
+} as const;
+
+interface WatchedReceipts {
+  readonly fetchReceipt: ReceiptFetcher | undefined;
+  /** What to say once the backup is where it belongs. One that lacks something covers no wallet. */
+  readonly shortfall: () => Error | undefined;
+}
+
+/** A backup goes on without receipts that can't be fetched now. This notes those that its owner can still get. */
+export function watchLeftOut(fetchReceipt: ReceiptFetcher | undefined): WatchedReceipts {
+  const needs: (keyof typeof LEFT_OUT)[] = [];
+  const note = (error: unknown): never => {
+    if (error instanceof ReceiptUnavailableError && error.needs) needs.push(error.needs);
+    throw error;
+  };
+  return {
+    fetchReceipt: fetchReceipt && ((ref) => fetchReceipt(ref).catch(note)),
+    shortfall: () => (needs[0] ? new Error(LEFT_OUT[needs[0]].replace('{count}', `${needs.length}`)) : undefined),
+  };
+}
