@@ -37,7 +37,10 @@ export function BackupOffer({ root }: OfferProps) {
         onGoogleBackup: () => backUpToCloud(root, 'google'),
       }}
       fileBackup={{ state, start: () => void saveBackupFile(root) }}
-      onFinish={() => root.state.set({ backupSetupPending: false })}
+      onFinish={() => {
+        root.fileBackup.forgetOutcome();
+        root.state.set({ backupSetupPending: false });
+      }}
     />
   );
 }
