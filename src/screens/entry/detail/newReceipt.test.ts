@@ -40,6 +40,15 @@ test.each<[string, Partial<PickedFile>]>([
   expect(release).toHaveBeenCalledTimes(1);
 });
 
+test('what a phone says of a photo that it cannot get is told in plain words', async () => {
+  const failure = Object.assign(new Error('Failed to read picked image'), { code: 'ERR_FAILED_TO_READ_IMAGE' });
+  const unreadable = /^This file could not be read\./;
+  await expect(withNewReceipt([], () => Promise.reject(failure), wanted)).rejects.toThrow(unreadable);
+  const { pick, release } = pickedFile({ bytes: () => Promise.reject(failure) });
+  await expect(withNewReceipt([], pick, wanted)).rejects.toThrow(unreadable);
+  expect(release).toHaveBeenCalledTimes(1);
+});
+
 test('a full entry opens no picker, and a cancelled or late choice changes nothing', async () => {
   const { pick, release } = pickedFile();
   const receipt = (await withNewReceipt([], pick, wanted))?.[0];
