@@ -2,7 +2,8 @@ import { CombinedError } from './combinedError';
 import { isDirectFileIn } from './directFile';
 import { cacheFolder, fileExists, filesIn, removeFile } from './files';
 
-const FOLDERS = ['DocumentPicker', 'ImagePicker'] as const;
+/** The last holds photos on their way to replace a copy: see `shrinkPhotoCopy`. */
+const FOLDERS = ['DocumentPicker', 'ImagePicker', 'ImageManipulator'] as const;
 export type PickerFolder = (typeof FOLDERS)[number];
 
 export function isPickerOwnedCopy(address: string, cache: string, folder: PickerFolder): boolean {

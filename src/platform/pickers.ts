@@ -3,20 +3,24 @@ import { File } from 'expo-file-system';
 import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { withLockHeld } from './lockHold';
 import { operatingSystem } from './operatingSystem';
+import { PHOTO_QUALITY } from './photoSize';
 import { type PickerFolder, removePickerCopy } from './pickerCopies';
 import type { PickedFile, Pickers } from './pickersContract';
+import { shrinkPhotoCopy } from './shrinkPhotoCopy';
 
-export const pickPhoto: Pickers['pickPhoto'] = async () => {
+export const pickPhoto: Pickers['pickPhoto'] = async (mostBytes) => {
   const { assets } = await withLockHeld(() =>
     launchImageLibraryAsync({
       mediaTypes: ['images'],
-      quality: 0.8,
+      quality: PHOTO_QUALITY,
       // An iPhone would otherwise hand over a format that few programs read.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     }),
   );
   const photo = assets?.[0];
-  return photo && pickedFile(photo.uri, photo.fileName, 'ImagePicker');
+  if (!photo) return undefined;
+  await shrinkPhotoCopy(photo, mostBytes);
+  return pickedFile(photo.uri, photo.fileName, 'ImagePicker');
 };
 
 export const pickDocument: Pickers['pickDocument'] = async (types, options) => {

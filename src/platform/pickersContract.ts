@@ -10,7 +10,7 @@ export interface PickedFile {
 
 /** The system's windows for choosing something. They give nothing when the person cancels. */
 export interface Pickers {
-  /** A browser makes the photo so small. Phones lower its quality alone. */
+  /** A photo that has more bytes is made smaller. */
   pickPhoto(mostBytes: number): Promise<PickedFile | undefined>;
   /** `types` are MIME types. A `large` file is read where it lies: an Android phone stands still while it copies one. */
   pickDocument(types: readonly string[], options?: { readonly large: boolean }): Promise<PickedFile | undefined>;

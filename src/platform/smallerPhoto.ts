@@ -1,7 +1,5 @@
-/** What phones ask their own pickers for. */
-const QUALITY = 0.8;
-/** Safari draws nothing in a larger picture. */
-const MOST_PIXELS = 16_777_216;
+import { firstScale, nextScale, PHOTO_QUALITY, scaledSize } from './photoSize';
+
 /** Other pictures, such as those of an iPhone, are for few programs. */
 const READ_EVERYWHERE = ['image/jpeg', 'image/png', 'image/webp'];
 
@@ -20,12 +18,11 @@ export async function smallerPhoto(photo: File, mostBytes: number): Promise<Blob
 async function redrawn(photo: File, mostBytes: number): Promise<Blob> {
   if (!givesDrawingsBack()) return photo;
   const picture = await createImageBitmap(photo);
-  const { width, height } = picture;
-  let scale = Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)));
+  let scale = firstScale(picture);
   const mayStay = scale === 1 && READ_EVERYWHERE.includes(photo.type);
   let smaller = await jpegOf(picture, scale);
   while (smaller.size > mostBytes) {
-    scale *= 0.8;
+    scale = nextScale(scale, smaller.size, mostBytes);
     smaller = await jpegOf(picture, scale);
   }
   picture.close();
@@ -33,11 +30,12 @@ async function redrawn(photo: File, mostBytes: number): Promise<Blob> {
 }
 
 function jpegOf(picture: ImageBitmap, scale: number): Promise<Blob> {
-  const { canvas, context } = drawing(Math.ceil(picture.width * scale), Math.ceil(picture.height * scale));
+  const { width, height } = scaledSize(picture, scale);
+  const { canvas, context } = drawing(width, height);
   context.fillStyle = 'white'; // what shines through would turn black, as its letters often are
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  return canvas.convertToBlob({ type: 'image/jpeg', quality: QUALITY });
+  context.fillRect(0, 0, width, height);
+  context.drawImage(picture, 0, 0, width, height);
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: PHOTO_QUALITY });
 }
 
 /** Against being recognised, some people let their browser give noise in place of what was drawn. */
