@@ -125,7 +125,8 @@ test('a row stays under the hand while its details open and close beside the lis
     await page.getByText('Private wallet').click();
     await page.keyboard.press('Escape');
   };
-  for (const close of [() => page.keyboard.press('Escape'), escapeBesideThem, () => page.goBack()]) {
+  const escapeInSearch = () => page.getByRole('searchbox').press('Escape');
+  for (const close of [() => page.keyboard.press('Escape'), escapeBesideThem, escapeInSearch, () => page.goBack()]) {
     await row.click();
     await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
     await expect.poll(height).toBe(before);
@@ -133,6 +134,24 @@ test('a row stays under the hand while its details open and close beside the lis
     await page.getByRole('heading', { name: 'Transaction details' }).waitFor({ state: 'hidden' });
     await expect.poll(height).toBe(before);
   }
+});
+
+test('Escape leads out of a field by one page, and first ends the word that is composed there', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice({ width: 1280 });
+  await createVault(page);
+  // In Safari and Firefox only the app itself closes its pages on Escape.
+  await page.evaluate(() => Reflect.deleteProperty(globalThis, 'CloseWatcher'));
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Manage categories' }).click();
+  await page.getByRole('button', { name: 'New category' }).click();
+  const name = page.getByLabel('Category name');
+  const composed = { key: 'Escape', keyCode: 229 }; // as Safari tells it
+  await name.dispatchEvent('keydown', composed);
+  await name.press('Escape');
+  await name.waitFor({ state: 'hidden' });
+  await page.getByRole('heading', { name: 'Manage categories' }).waitFor();
 });
 
 test('the wallet stays at its top while a window changes its width', async ({ openDevice }) => {

@@ -47,7 +47,7 @@ function useEscape(close: () => void): void {
   const latest = useLatest(close);
   useEffect(() => {
     const hear = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) latest.current();
+      if (event.key === 'Escape' && !event.defaultPrevented) latest.current();
     };
     window.addEventListener('keydown', hear);
     return () => window.removeEventListener('keydown', hear);

@@ -4,7 +4,7 @@ import type { KeyboardEvent } from 'react';
 export function closeOnEscape(close: () => void) {
   return {
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-      if (event.key !== 'Escape' || event.defaultPrevented || event.nativeEvent.isComposing) return;
+      if (event.key !== 'Escape' || event.defaultPrevented) return;
       event.preventDefault();
       close();
     },

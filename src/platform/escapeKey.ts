@@ -1,0 +1,2 @@
+/** Phones go back by a gesture or a button. */
+export function leadEscapeOutOfFields(): void {}
