@@ -23,8 +23,15 @@ export function followReminderTaps(root: Root): () => void {
       request: (backupRequested: boolean) => root.state.set({ backupRequested }),
     },
   ];
+  let latest: (typeof kinds)[number] | undefined;
   const observe = () =>
-    kinds.map(({ observe, request }) => startOr(() => observe(notificationResponses, () => request(!vaultGone(root)))));
+    kinds.map((kind) => {
+      const open = () => {
+        latest = kind;
+        kind.request(!vaultGone(root));
+      };
+      return startOr(() => kind.observe(notificationResponses, open));
+    });
   let observers = observe();
   const stopObserving = () => {
     for (const stop of observers) stop();
@@ -37,10 +44,18 @@ export function followReminderTaps(root: Root): () => void {
   const stopState = root.state.subscribe(() => {
     if (vaultGone(root)) for (const { request } of kinds) request(false);
   });
+  // What a lock has closed comes back with the vault, and would cover the page of a reminder that was tapped since.
+  const stopVault = root.state.follow(
+    ({ vault }) => vault.mode === 'unlocked',
+    (unlocked) => {
+      if (unlocked) for (const kind of kinds) if (kind !== latest) kind.request(false);
+    },
+  );
   return () => {
     stopObserving();
     stopPresence();
     stopState();
+    stopVault();
   };
 }
 

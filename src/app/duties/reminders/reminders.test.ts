@@ -233,6 +233,11 @@ test('a tapped reminder waits until the vault is open, and is forgotten with the
   expect(testNotifications.last).toBeUndefined();
   await unlock(root, PASSPHRASE, false);
   expect(requests()).toEqual([true, false]);
+  await lock(root);
+  tapNotification(`${DEADLINE_PREFIX}2027-03-09`, 'recurring');
+  expect(requests()).toEqual([true, true]);
+  await unlock(root, PASSPHRASE, false);
+  expect(requests()).toEqual([false, true]); // whose page the other one would cover
   await deleteWallet(root, PASSPHRASE);
   expect(requests()).toEqual([false, false]);
   stopTaps();
