@@ -1944,10 +1944,10 @@ export const ARABIC_CATALOG: Messages = {
     'ما زالت بعض الإيصالات في السحابة. اتصل بالإنترنت لتنزيلها، ثم حاول مرة أخرى.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'ما زالت بعض الإيصالات في السحابة. فعّل المزامنة لتنزيلها، ثم حاول مرة أخرى.',
-  'Receipts missing from this copy: {count}. Reconnect Google and try again.':
-    'الإيصالات الناقصة من هذه النسخة: {count}. أعد ربط Google وحاول مرة أخرى.',
-  'Receipts missing from this copy: {count}. Turn sync on and try again.':
-    'الإيصالات الناقصة من هذه النسخة: {count}. فعّل المزامنة وحاول مرة أخرى.',
+  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+    'أُعدّت النسخة، لكن تنقصها إيصالات: {count}. أعد ربط Google وحاول مرة أخرى.',
+  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+    'أُعدّت النسخة، لكن تنقصها إيصالات: {count}. فعّل المزامنة وحاول مرة أخرى.',
   Fees: 'رسوم',
   'Choose a different wallet and enter the amount received.': 'اختر محفظة مختلفة وأدخل المبلغ المستلَم.',
   'Keep this as a transfer. Delete both sides before replacing it with a different kind of transaction.':

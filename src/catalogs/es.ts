@@ -1787,10 +1787,10 @@ export const SPANISH_CATALOG: Messages = {
     'Algunos recibos siguen en la nube. Conéctate a internet para que se descarguen e inténtalo de nuevo.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'Algunos recibos siguen en la nube. Activa la sincronización para que se descarguen e inténtalo de nuevo.',
-  'Receipts missing from this copy: {count}. Reconnect Google and try again.':
-    'Recibos que faltan en esta copia: {count}. Vuelve a conectar Google e inténtalo de nuevo.',
-  'Receipts missing from this copy: {count}. Turn sync on and try again.':
-    'Recibos que faltan en esta copia: {count}. Activa la sincronización e inténtalo de nuevo.',
+  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+    'La copia está hecha, pero le faltan recibos: {count}. Vuelve a conectar Google e inténtalo de nuevo.',
+  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+    'La copia está hecha, pero le faltan recibos: {count}. Activa la sincronización e inténtalo de nuevo.',
   Fees: 'Comisiones',
   'Choose a different wallet and enter the amount received.':
     'Elige una cartera diferente e introduce el importe recibido.',

@@ -1787,10 +1787,10 @@ export const FRENCH_CATALOG: Messages = {
     'Certains justificatifs sont encore dans le cloud. Connectez-vous à Internet pour les télécharger, puis réessayez.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'Certains justificatifs sont encore dans le cloud. Activez la synchronisation pour les télécharger, puis réessayez.',
-  'Receipts missing from this copy: {count}. Reconnect Google and try again.':
-    'Justificatifs manquants dans cette copie : {count}. Reconnectez Google et réessayez.',
-  'Receipts missing from this copy: {count}. Turn sync on and try again.':
-    'Justificatifs manquants dans cette copie : {count}. Activez la synchronisation et réessayez.',
+  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+    'La copie est faite, mais il y manque des justificatifs : {count}. Reconnectez Google et réessayez.',
+  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+    'La copie est faite, mais il y manque des justificatifs : {count}. Activez la synchronisation et réessayez.',
   Fees: 'Frais',
   'Choose a different wallet and enter the amount received.':
     'Choisissez un autre portefeuille et saisissez le montant reçu.',

@@ -80,7 +80,9 @@ test('a backup without a photo that a sign-in would bring is told as such, and c
     throw new ReceiptUnavailableError('Not there.', needs);
   };
   const backUp = (needs?: 'google') => backupToICloud({ ...context, receiptFetcher: () => failing(needs) });
-  await expect(backUp('google')).rejects.toThrow('Receipts missing from this copy: 1. Reconnect Google');
+  await expect(backUp('google')).rejects.toThrow(
+    'The copy was made, but receipts are missing from it: 1. Reconnect Google',
+  );
   expect(await owner.freshness()).toBe('none');
   expect(providerBackupFreshness(await owner.basis(), recorded()?.icloudBackup)).toBe('unknown');
   await backUp(); // nobody will ever find it
