@@ -51,6 +51,12 @@ test('backup files open with the app', () => {
   expect(manifest).toContain('<data android:scheme="content" android:mimeType="application/vnd.quonda.backup+json"/>');
 });
 
+test('Android opens each backup once, also when it has ended the app since', () => {
+  const activity = read('android/app/src/main/java/app/quonda/MainActivity.kt');
+  expect(activity).toMatch(/savedInstanceState != null .*intent\.data = null\s+super\.onCreate\(null\)/);
+  expect(activity).toMatch(/onNewIntent\(.*\{\s+setIntent\(intent\)/);
+});
+
 test("pages run in the direction of the app's language, whatever the phone is set to", () => {
   expect(read('ios/Quonda/Info.plist')).toMatch(/<key>ExpoLocalization_supportsRTL<\/key>\s*<false\/>/);
   expect(read('android/app/src/main/res/values/strings.xml')).toMatch(/"ExpoLocalization_supportsRTL"[^>]*>false</);
