@@ -204,8 +204,8 @@ test('a full account and a withdrawn right are told, and there is a way out of b
     .getByText(/Reconnect Google/)
     .first()
     .waitFor();
-  await button(page, 'Advanced').click();
   await reconnect(page);
+  await button(page, 'Advanced').click();
   await button(page, 'Load backup versions').click();
   await page.getByText('No backups found in this account.').waitFor();
   await button(page, 'Disconnect Google').click();
@@ -261,11 +261,9 @@ test('a backup without its photos is told as such until Google is connected agai
   const reminder = desk.getByText('Save a backup of your latest changes.');
   await reminder.waitFor();
 
-  await openCloudPage(desk);
-  await button(desk, 'Advanced').click();
+  await desk.getByRole('tab', { name: 'Settings' }).click();
+  await button(desk, 'Save backup file').click();
   await reconnect(desk);
-  await desk.keyboard.press('Escape');
-  await desk.keyboard.press('Escape');
   await button(desk, 'Save backup file').click();
   await desk.getByText('Encrypted backup saved.').waitFor();
   await desk.getByText('No changes since a confirmed backup of all wallets.').waitFor();

@@ -3,9 +3,11 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { walletContextKey } from '../ledger/walletContext';
 import { languageDirection, walletLanguage } from '../localization/languages';
+import { KeepGoogleSignIn } from '../screens/cloud/ReconnectGoogle';
 import { onNewDay } from '../ui/dates/useToday';
 import { DirectionView } from '../ui/layout/DirectionView';
 import { useColorScheme, useThemeColors } from '../ui/theme/appearance';
+import { connectGoogle } from './commands/cloudConnections';
 import { catchUpNewDay, followSchedules } from './duties/catchUpSchedules';
 import { followBackupState } from './duties/followBackupState';
 import { followCloud } from './duties/followCloud';
@@ -25,7 +27,9 @@ export default function UnlockedApp({ root }: { readonly root: Root }) {
   useEffect(() => followCloud(root), [root]);
   return (
     <RootContext value={root}>
-      <Navigation />
+      <KeepGoogleSignIn value={(connection) => connectGoogle(root, connection)}>
+        <Navigation />
+      </KeepGoogleSignIn>
     </RootContext>
   );
 }

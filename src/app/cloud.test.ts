@@ -179,9 +179,10 @@ test('automatic backups begin once it is known what the vault holds, and anew wi
   expect(google.folder().size).toBe(0);
 
   await signIn();
+  expect(automaticBackups.get().error).toBe('');
   await vi.advanceTimersByTimeAsync(4000);
+  await vi.waitFor(() => expect(google.folder().size).toBe(1));
   await vi.waitFor(() => expect(automaticBackups.get()).toEqual({ busy: false, error: '' }));
-  expect(google.folder().size).toBe(1);
   stopCloud();
   stopState();
 });

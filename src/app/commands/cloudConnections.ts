@@ -29,7 +29,10 @@ export async function connectGoogle(root: Root, connection: GoogleConnection): P
     throw error;
   }
   if (old && old.authorizationId !== connection.authorizationId) forgetSignIn(old);
-  cloudOf(root).syncState.set({ error: '', full: false }); // what rested until somebody connects goes on
+  const { syncState, automaticBackups } = cloudOf(root);
+  syncState.set({ error: '', full: false }); // what rested until somebody connects goes on
+  automaticBackups.set({ error: '' });
+  root.fileBackup.forgetOutcome();
 }
 
 export async function connectAppleCloud(root: Root): Promise<void> {

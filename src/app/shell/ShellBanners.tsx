@@ -1,6 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { asksToReconnect } from '../../cloud/storage/googleMessages';
 import { text } from '../../localization/translate';
+import { useGoogleConnect } from '../../screens/cloud/useGoogleConnect';
 import { useStore } from '../../ui/display/useStore';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
 import { layout, space } from '../../ui/layout/tokens';
@@ -8,6 +10,7 @@ import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 import { fade } from '../../ui/theme/fade';
+import { connectGoogle } from '../commands/cloudConnections';
 import { dismissNotice } from '../commands/preferences';
 import { catchUpSchedules } from '../duties/catchUpSchedules';
 import { syncTrouble } from '../duties/followCloud';
@@ -71,7 +74,7 @@ function useBanner(foot: number): ReactElement | null {
   if (notice && !(onCloudPage && notice === trouble)) {
     return (
       <Floating key="notice" foot={foot}>
-        <FeedbackBanner message={notice} onDismiss={() => dismissNotice(root)} />
+        <Notice message={notice} />
       </Floating>
     );
   }
@@ -81,6 +84,21 @@ function useBanner(foot: number): ReactElement | null {
       <BackupNotice />
     </Floating>
   );
+}
+
+/** Tells what nobody else tells, such as the failure of a page that was left. With it comes the sign-in it may ask for. */
+function Notice({ message }: { readonly message: string }) {
+  const { root } = useOpenVault();
+  const dismiss = () => dismissNotice(root);
+  const { busy, connect } = useGoogleConnect({
+    onConnected: async (connection) => {
+      await connectGoogle(root, connection);
+      dismiss();
+    },
+    onError: (failure) => root.state.set({ notice: failure || message }),
+  });
+  const action = asksToReconnect(message) ? text('Connect Google Drive') : undefined;
+  return <FeedbackBanner message={message} action={action} busy={busy} onAction={connect} onDismiss={dismiss} />;
 }
 
 function Floating({ foot, children }: { readonly foot: number; readonly children: ReactNode }) {

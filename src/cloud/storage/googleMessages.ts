@@ -8,3 +8,8 @@ export const INVALID_AUTHORIZATION = text('Google did not return a valid authori
 export const NOT_RENEWED = text(
   'Google authorization could not be renewed. Check the app configuration and try again.',
 );
+
+/** Whether a failure, as English source text, sends its reader to a new sign-in. The way there has to stand beside it. */
+export function asksToReconnect(failure: string): boolean {
+  return failure.includes('Reconnect Google');
+}

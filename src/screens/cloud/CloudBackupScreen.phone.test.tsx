@@ -1,5 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { connectGoogle } from '../../cloud/storage/connectGoogle';
+import { reconnectGoogle } from '../../cloud/storage/googleConnection';
 import type { CloudStorage } from '../../cloud/storage/storageTypes';
 import { NOT_SYNCED } from '../../cloud/sync/SyncSchedule';
 import type { SyncReviewConflict } from '../../cloud/sync/syncReview';
@@ -7,6 +9,8 @@ import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { testEntry } from '../../ledger/testing/records';
 import { CloudBackupScreen } from './CloudBackupScreen';
 import type { CloudScreenProps } from './cloudScreenProps';
+
+jest.mock('../../cloud/storage/connectGoogle', () => ({ connectGoogle: jest.fn() }));
 
 const account = 'drive:one';
 const files = [2, 1].map((day) => ({
@@ -112,4 +116,28 @@ test('what went wrong on one page is not told on the next', async () => {
   await press('Back');
   await press('Advanced');
   expect(screen.queryByText('No versions today.')).toBeNull();
+});
+
+test('whoever is asked to connect Google anew can do so right there, until they have', async () => {
+  const connect = () => screen.queryByRole('button', { name: 'Connect Google Drive' });
+  const list = async () => Promise.reject(reconnectGoogle());
+  const openStorage = () => ({ account, list }) as unknown as CloudStorage;
+  await render(<CloudBackupScreen {...props} openStorage={openStorage} />);
+  expect(connect()).toBeNull();
+  await press(/Restore a backup$/);
+  await press('Load backup versions');
+  expect(await screen.findByText(/Reconnect Google/)).toBeTruthy();
+  jest.mocked(connectGoogle).mockRejectedValueOnce(new Error('Another time.'));
+  await press('Connect Google Drive');
+  expect(await screen.findByText('Another time.')).toBeTruthy();
+
+  await press('Back');
+  await press('Review sync conflicts');
+  expect(connect()).toBeTruthy();
+  await press('Back');
+  const connection = { subject: account, connectedAt: 'now' } as GoogleConnection;
+  jest.mocked(connectGoogle).mockResolvedValueOnce(connection);
+  await press('Connect Google Drive');
+  expect(props.onGoogleConnected).toHaveBeenCalledWith(connection);
+  expect(connect()).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { asksToReconnect } from '../../cloud/storage/googleMessages';
 import { supportsICloud } from '../../cloud/storage/icloudFiles';
 import type { CloudStorage } from '../../cloud/storage/storageTypes';
 import type { CloudProvider, CloudSettings } from '../../ledger/cloudTypes';
@@ -10,6 +11,7 @@ import { PageGroups } from '../../ui/pages/PageGroups';
 import { useSaving } from '../../ui/pages/useSaving';
 import type { CloudScreenProps } from './cloudScreenProps';
 import { AdvancedPage } from './pages/AdvancedPage';
+import { ConnectButton } from './pages/ConnectButton';
 import { OverviewPage } from './pages/OverviewPage';
 import type { CloudPage, CloudPageProps } from './pages/pageProps';
 import { RestorePage } from './pages/RestorePage';
@@ -39,7 +41,14 @@ export function CloudBackupScreen(props: CloudScreenProps) {
 
   const listsVersions = page === 'restore' || page === 'advanced';
   const error = work.error || (listsVersions && versions.error) || (page === 'sync' && sync.error) || fileBackup.error;
+  const asked = [error, sync.error, automaticBackups.error].some(asksToReconnect);
+  const [refused, setRefused] = useState(false);
+  if (asked && !refused) setRefused(true);
 
+  const run: CloudPageProps['run'] = (task) => {
+    versions.clearError();
+    return work.save(task);
+  };
   const goTo = (next: CloudPage) => {
     work.clearError();
     versions.clearError();
@@ -59,7 +68,12 @@ export function CloudBackupScreen(props: CloudScreenProps) {
     busy,
     running,
     failed: work.error !== '',
-    run: work.save,
+    refused: refused && provider === 'google',
+    run,
+    onGoogleConnected: async (connection) => {
+      await props.onGoogleConnected(connection);
+      setRefused(false);
+    },
     onPage: goTo,
   };
   return (
@@ -79,6 +93,7 @@ export function CloudBackupScreen(props: CloudScreenProps) {
           {page === 'restore' ? <RestorePage {...shown} /> : null}
           {page === 'advanced' ? <AdvancedPage {...shown} /> : null}
           {page === 'sync' ? <SyncReviewPage actions={sync} picks={picks} /> : null}
+          {page === 'sync' && shown.refused ? <ConnectButton {...shown} /> : null}
         </PageGroups>
       </Editor>
     </AccessibleModal>

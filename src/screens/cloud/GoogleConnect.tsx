@@ -1,31 +1,31 @@
-import type { GoogleConnection } from '../../ledger/cloudTypes';
+import { useState } from 'react';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
 import { OnboardingButton } from '../../ui/controls/OnboardingButton';
-import { useGoogleConnect } from './useGoogleConnect';
+import { ErrorText } from '../../ui/feedback/ErrorText';
+import { type GoogleConnectProps, useGoogleConnect } from './useGoogleConnect';
 
-interface GoogleConnectProps {
-  readonly onConnected: (connection: GoogleConnection) => unknown;
-  readonly onError: (message: string) => void;
-}
-
-/** Connects Google Drive, on the pages of the settings. */
-export function GoogleConnect(props: GoogleConnectProps) {
-  const { busy, connect } = useGoogleConnect(props);
+/** Connects Google Drive, and tells below why it could not. What sent somebody here stays as it is until they are in. */
+export function GoogleConnect({ onConnected }: Pick<GoogleConnectProps, 'onConnected'>) {
+  const [error, setError] = useState('');
+  const { busy, connect } = useGoogleConnect({ onConnected, onError: setError });
   return (
-    <Button
-      kind="outlined"
-      icon="logo-google"
-      label={text('Connect Google Drive')}
-      accessibilityLabel={text('Connect Google Drive')}
-      busy={busy}
-      busyLabel={text('Connecting…')}
-      onPress={connect}
-    />
+    <>
+      <Button
+        kind="outlined"
+        icon="logo-google"
+        label={text('Connect Google Drive')}
+        accessibilityLabel={text('Connect Google Drive')}
+        busy={busy}
+        busyLabel={text('Connecting…')}
+        onPress={connect}
+      />
+      <ErrorText message={error} />
+    </>
   );
 }
 
-/** The same on the pages of the gate. */
+/** The same on the pages of the gate, which have a place of their own for errors. */
 export function LargeGoogleConnect({
   disabled = false,
   ...props

@@ -4,10 +4,10 @@ import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
 
-interface GoogleConnectProps {
+export interface GoogleConnectProps {
   /** Keeps the new connection. What it fails with is told as well. */
   readonly onConnected: (connection: GoogleConnection) => unknown;
-  /** English source text. */
+  /** English source text; empty when another attempt begins. */
   readonly onError: (message: string) => void;
 }
 
@@ -22,6 +22,7 @@ export function useGoogleConnect({ onConnected, onError }: GoogleConnectProps) {
     const { signal } = begun;
     attempt.current = begun;
     setBusy(true);
+    onError('');
     try {
       const connection = await connectGoogle({ signal });
       if (!signal.aborted) await onConnected(connection);

@@ -8,12 +8,7 @@ type ConnectButtonProps = Pick<CloudPageProps, 'provider' | 'busy' | 'run' | 'on
 /** The way to an account of the provider. */
 export function ConnectButton({ provider, busy, run, ...on }: ConnectButtonProps) {
   if (provider === 'google') {
-    return (
-      <GoogleConnect
-        onConnected={(connection) => run(() => on.onGoogleConnected(connection))}
-        onError={(message) => void run(() => Promise.reject(new Error(message)))}
-      />
-    );
+    return <GoogleConnect onConnected={(connection) => run(() => on.onGoogleConnected(connection))} />;
   }
   return (
     <Button

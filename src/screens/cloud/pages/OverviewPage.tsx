@@ -18,7 +18,7 @@ import type { CloudPageProps } from './pageProps';
 
 /** How the vault stands in the cloud, with what is done most. */
 export function OverviewPage(props: CloudPageProps) {
-  const { cloud, provider, storage, busy, running, backingUp, backupLine, backupBasis, run, onPage } = props;
+  const { cloud, provider, storage, busy, running, refused, backingUp, backupLine, backupBasis, run, onPage } = props;
   const [news, setNews] = useState('');
   const receipt = providerReceipt(cloud, provider);
   // Two lines in any case, so that the rows below stay where they are.
@@ -52,9 +52,8 @@ export function OverviewPage(props: CloudPageProps) {
                 onPress={() => onPage('restore')}
               />
             </>
-          ) : (
-            <ConnectButton {...props} />
-          )}
+          ) : null}
+          {!cloud[provider] || refused ? <ConnectButton {...props} /> : null}
         </View>
       </ProviderCard>
       {cloud.google || cloud.icloud ? (

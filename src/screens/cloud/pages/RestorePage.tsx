@@ -11,7 +11,7 @@ import type { CloudPageProps } from './pageProps';
 
 /** Chooses a version, and then takes what opens it. */
 export function RestorePage(props: CloudPageProps) {
-  const { provider, storage, versions, busy, running, failed, run, onRestore, onPage } = props;
+  const { provider, storage, versions, busy, running, failed, refused, run, onRestore, onPage } = props;
   const { selected, files = [], select } = versions;
   return (
     <>
@@ -47,6 +47,7 @@ export function RestorePage(props: CloudPageProps) {
           <VersionList files={files} disabled={busy} onSelect={select} />
         </Section>
       ) : null}
+      {storage && refused ? <ConnectButton {...props} /> : null}
     </>
   );
 }

@@ -17,6 +17,8 @@ export interface CloudPageProps extends CloudScreenProps {
   readonly running: boolean;
   /** The last one has failed. */
   readonly failed: boolean;
+  /** A failure has asked for a new sign-in to Google. It can be gone again before they are back from Google's window. */
+  readonly refused: boolean;
   /** Runs one operation at a time, and tells above the page why it failed. Answers whether it succeeded. */
   readonly run: (task: () => Promise<unknown>) => Promise<boolean>;
   readonly onPage: (page: CloudPage) => void;

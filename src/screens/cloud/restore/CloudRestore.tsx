@@ -3,11 +3,11 @@ import { cloudCancelled } from '../../../cloud/storage/cloudErrors';
 import { cloudReceiptSource } from '../../../cloud/storage/receipts';
 import type { CloudFile, CloudStorage } from '../../../cloud/storage/storageTypes';
 import type { GoogleConnection } from '../../../ledger/cloudTypes';
-import { text, tr } from '../../../localization/translate';
+import { tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Section } from '../../../ui/pages/Section';
 import { untilEnd } from '../../../ui/pages/useEndOfPage';
-import { useSaving } from '../../../ui/pages/useSaving';
+import type { Saving } from '../../../ui/pages/useSaving';
 import { VersionUnlockForm } from '../VersionUnlockForm';
 import { newestOfEachVault } from '../versions/newestOfEachVault';
 import type { BackupVersions } from '../versions/useBackupVersions';
@@ -17,13 +17,15 @@ import type { RestoreGateProps } from './restoreGateProps';
 interface CloudRestoreProps extends Pick<RestoreGateProps, 'vaultId' | 'onRestore'> {
   readonly storage: CloudStorage;
   readonly versions: BackupVersions;
+  /** The one restore that can run. */
+  readonly work: Saving;
   readonly currentConnection?: () => GoogleConnection;
 }
 
 /** The versions of an account, and what opens the one that is chosen. */
-export function CloudRestore({ vaultId, storage, versions, currentConnection, onRestore }: CloudRestoreProps) {
+export function CloudRestore({ vaultId, storage, versions, work, currentConnection, onRestore }: CloudRestoreProps) {
   const { files, selected, select } = versions;
-  const { busy, error, save, clearError } = useSaving({ fallback: text('Google restore failed.') });
+  const { busy, error, save, clearError } = work;
   const restore = async (version: CloudFile, secret: string, recovery: boolean, signal: AbortSignal) => {
     const bytes = await storage.download(version, { signal });
     await onRestore(bytes, secret, recovery, cloudReceiptSource(storage, { signal }), () => {

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { GoogleAccount } from '../../../cloud/storage/GoogleAccount';
+import { asksToReconnect } from '../../../cloud/storage/googleMessages';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { OnboardingButton } from '../../../ui/controls/OnboardingButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { OUT_OF_REACH } from '../../../ui/interaction/outOfReach';
+import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { LargeGoogleConnect } from '../GoogleConnect';
 import { useBackupVersions } from '../versions/useBackupVersions';
@@ -19,8 +21,11 @@ export function GoogleRestoreGate({ vaultId, onRestore, onCreateWallet, renderLa
   const [error, setError] = useState('');
   useEffect(() => account?.close, [account]);
   const versions = useBackupVersions(account?.storage, true);
+  const work = useSaving({ fallback: text('Google restore failed.') });
   const isEmpty = versions.files?.length === 0;
+  const refused = asksToReconnect(work.error || versions.error);
   const connect = (next: GoogleAccount | undefined) => {
+    work.clearError();
     setError('');
     setAccount(next);
   };
@@ -49,6 +54,7 @@ export function GoogleRestoreGate({ vaultId, onRestore, onCreateWallet, renderLa
             vaultId={vaultId}
             storage={account.storage}
             versions={versions}
+            work={work}
             currentConnection={() => account.handOver()}
             onRestore={onRestore}
           />
@@ -56,7 +62,7 @@ export function GoogleRestoreGate({ vaultId, onRestore, onCreateWallet, renderLa
       ) : null}
       <ErrorText message={error} />
     </>,
-    account ? (
+    account && !refused ? (
       <>
         <OnboardingButton
           variant="secondary"

@@ -16,17 +16,17 @@ import type { RestoreGateProps } from './restoreGateProps';
 export function ICloudRestoreGate({ vaultId, onRestore, onCreateWallet, renderLayout }: RestoreGateProps) {
   const shared = useSharedStyles();
   const [storage, setStorage] = useState<CloudStorage>();
-  const { busy, error, save } = useSaving({ fallback: text('The cloud operation could not be completed.') });
+  const work = useSaving({ fallback: text('The cloud operation could not be completed.') });
   const versions = useBackupVersions(storage, true);
   const connect = () =>
-    void save(async () => {
+    void work.save(async () => {
       const account = await connectICloud();
       setStorage(cloudStorage({ icloud: { account, connectedAt: new Date().toISOString() } }, 'icloud'));
     });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page opens
   useEffect(connect, []);
   const isEmpty = versions.files?.length === 0;
-  const load = versions.files ? tr('Refresh versions') : error ? tr('Try again') : tr('Load iCloud backups');
+  const load = versions.files ? tr('Refresh versions') : work.error ? tr('Try again') : tr('Load iCloud backups');
   return renderLayout(
     <>
       <Text style={shared.explanation}>
@@ -34,15 +34,18 @@ export function ICloudRestoreGate({ vaultId, onRestore, onCreateWallet, renderLa
           ? `${tr('No backups found in this account.')} ${tr('Check the iCloud account in device settings, or choose another backup source.')}`
           : `${tr('Uses this device’s iCloud account. Backups are encrypted.')} ${tr('Older versions may require an older passphrase or recovery phrase.')}`}
       </Text>
-      {storage ? <CloudRestore vaultId={vaultId} storage={storage} versions={versions} onRestore={onRestore} /> : null}
-      <ErrorText message={error} />
+      {storage ? (
+        <CloudRestore vaultId={vaultId} storage={storage} versions={versions} work={work} onRestore={onRestore} />
+      ) : (
+        <ErrorText message={work.error} />
+      )}
     </>,
     <>
       <OnboardingButton
         variant="secondary"
         icon="refresh-outline"
         label={load}
-        loading={busy || versions.busy}
+        loading={work.busy || versions.busy}
         onPress={storage ? versions.load : connect}
       />
       {isEmpty && onCreateWallet ? (

@@ -26,7 +26,7 @@ export interface BackupVersions extends Listing {
 
 /**
  * The backup versions in one account, as far as they have been asked for. Each account keeps its own listing. For
- * somebody who restores, they are loaded at once and the newest is chosen.
+ * somebody who restores, they are loaded at each sign-in and the newest is chosen.
  */
 export function useBackupVersions(storage: CloudStorage | undefined, restoring = false): BackupVersions {
   const place = storage ? `${storage.provider} ${storage.account}` : '';
@@ -43,9 +43,10 @@ export function useBackupVersions(storage: CloudStorage | undefined, restoring =
       if (!signal.aborted) change(() => ({ files, selected: restoring ? files[0] : undefined }));
     });
   const latestLoad = useLatest(load);
+  const restored = restoring ? storage : undefined;
   useEffect(() => {
-    if (restoring && place) void latestLoad.current();
-  }, [restoring, place, latestLoad]);
+    if (restored) void latestLoad.current();
+  }, [restored, latestLoad]);
 
   return {
     ...listings[place],

@@ -20,6 +20,7 @@ import { useSettled } from '../../../ui/lists/useSettled';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
 import { withNewReceipt } from './newReceipt';
 import { ReceiptLine } from './ReceiptLine';
 
@@ -104,6 +105,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
         </View>
       ) : null}
       <ErrorText message={saving.error || preview.error} />
+      <ReconnectGoogle failure={preview.error} onClearFailure={preview.clearError} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { reconnectGoogle } from '../../../cloud/storage/googleConnection';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { StoredReceipt, Transaction } from '../../../ledger/types';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
@@ -66,4 +67,13 @@ test('a double tap takes one photo off an entry, though the next lies under the 
   await tapFirstBin();
   expect(onSaveReceipts).toHaveBeenLastCalledWith(photos.slice(2));
   jest.useRealTimers();
+});
+
+test('a photo that Google refuses comes with the way to a new sign-in', async () => {
+  const photo = { id: '1', name: 'Bill', mimeType: 'image/jpeg', sha256: 'a'.repeat(64), size: 1 } as const;
+  const { onDownloadReceipt } = await open(testEntry({ receipts: [photo] }));
+  expect(screen.queryByText('Connect Google Drive')).toBeNull();
+  onDownloadReceipt.mockRejectedValue(reconnectGoogle());
+  await fireEvent.press(screen.getByText('Preview receipt'));
+  expect(screen.getByText('Connect Google Drive')).toBeTruthy();
 });

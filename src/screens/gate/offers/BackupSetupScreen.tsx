@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import type { FileBackupState } from '../../../backup/FileBackupFlow';
 import { offersGoogle } from '../../../cloud/storage/connectGoogle';
+import { asksToReconnect } from '../../../cloud/storage/googleMessages';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
@@ -38,6 +39,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
   const toCloud = (
     <CloudOffer
       {...cloud}
+      connected={cloud.connected && !asksToReconnect(work.error)}
       disabled={busy}
       working={work.busy}
       onError={setSignInError}

@@ -21,6 +21,7 @@ import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { usePickedBackup } from '../../backup/usePickedBackup';
+import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
 import type { SheetOf } from '../destinations';
 import { fileBackupLine } from './fileBackupLine';
 import { type BackupReminderProps, ReminderCard } from './ReminderCard';
@@ -76,7 +77,7 @@ interface FileBackupProps extends SettingsBackupSectionProps {
   readonly picking: ReturnType<typeof usePickedBackup>;
 }
 
-function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: FileBackupProps) {
+function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, picking }: FileBackupProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const now = useNow();
@@ -124,6 +125,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
         <ErrorText message={picking.error} />
         {message || error || picking.error ? null : <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>}
       </View>
+      <ReconnectGoogle failure={error} onClearFailure={onLeave} />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { Section } from '../../../ui/pages/Section';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { howToJoinOtherDevice } from '../../backup/joinDevices';
+import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
 import { useKeyWork } from '../useKeyWork';
 import { NewPhrasePage } from './NewPhrasePage';
 import { PassphraseFields } from './PassphraseFields';
@@ -27,7 +28,7 @@ interface ReplaceEncryptionKeyProps extends TaskProps {
 
 export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone }: ReplaceEncryptionKeyProps) {
   const form = usePassphraseForm(walletName);
-  const { busy, error, refused, save } = useKeyWork();
+  const { busy, error, clearError, refused, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
     if (!form.ready) return;
@@ -47,6 +48,7 @@ export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone
         ready={form.ready}
         onSubmit={submit}
         onClose={onClose}
+        foot={<ReconnectGoogle failure={error} onClearFailure={clearError} />}
       >
         <Consequences />
         <PassphraseFields form={form} busy={busy} refused={refused} onSubmit={submit} />

@@ -23,10 +23,12 @@ interface TaskPageProps {
   readonly onSubmit: () => void;
   readonly onClose: () => void;
   readonly children: ReactNode;
+  /** What a failure brings. It stands behind the button, which stays where it was pressed. */
+  readonly foot?: ReactNode;
 }
 
 /** Explains a change, asks for what it needs and starts it. */
-export function TaskPage({ title, explanation, action, error, busy, ready, children, ...page }: TaskPageProps) {
+export function TaskPage({ title, explanation, action, error, busy, ready, children, foot, ...page }: TaskPageProps) {
   const shared = useSharedStyles();
   return (
     <Editor title={title} back closeDisabled={busy} feedbackKey={error} onClose={page.onClose}>
@@ -34,6 +36,7 @@ export function TaskPage({ title, explanation, action, error, busy, ready, child
         <Text style={shared.explanation}>{tr(explanation)}</Text>
         {children}
         <Primary label={action} busy={busy} disabled={!ready && !busy} onPress={page.onSubmit} />
+        {foot}
       </View>
     </Editor>
   );

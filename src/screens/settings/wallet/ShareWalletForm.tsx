@@ -8,6 +8,7 @@ import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
 import { WalletSummary } from './WalletSummary';
 
@@ -76,6 +77,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
           onPress={submit}
         />
       </ErrorBelow>
+      <ReconnectGoogle failure={work.error} onClearFailure={work.clearError} />
     </>
   );
 }
