@@ -87,5 +87,5 @@ test('an entry stays in view, and marked, when its details open beside the list'
   await page.mouse.wheel(0, 6000);
   await expect.poll(() => row?.evaluate(({ isConnected }) => isConnected)).toBe(false);
   await page.keyboard.press('Escape');
-  await page.locator('section:focus').waitFor(); // and not the room of a row that was scrolled past, where Tab would lead
+  await page.locator('h1:focus').waitFor(); // and not the room of a row that was scrolled past, where Tab would lead
 });

@@ -209,7 +209,6 @@ test.for([390, 800, 1280])(
     await lunch.waitFor({ state: 'detached' });
     await expect.poll(onPage).toBe(true);
     await press('Undo');
-    await lunch.waitFor();
-    await expect.poll(onPage).toBe(true);
+    await page.locator('[role="button"]:focus', { hasText: 'Lunch' }).waitFor();
   },
 );

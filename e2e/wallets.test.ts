@@ -9,6 +9,9 @@ import { test } from './test.ts';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
+/** The focus is on the wallet's name, which a screen reader reads out. */
+const hearWallet = (page: Page, name: string) => page.locator('h1:focus', { hasText: name }).waitFor();
+
 /** Opens one of the sheets that change wallets. */
 async function openSheet(page: Page, walletName: string, sheet: RegExp): Promise<void> {
   await tab(page, 'Settings').click();
@@ -72,6 +75,7 @@ test('an unused wallet changes its currency, and a second one is added and left 
   await module.evaluate(({ moveIn }) => moveIn());
   await page.goto('/');
   await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await hearWallet(page, 'Everyday');
 
   await openSheet(page, 'Everyday', /^Wallet currency/);
   await button(page, /^Wallet currency/).click();
@@ -86,11 +90,13 @@ test('an unused wallet changes its currency, and a second one is added and left 
   await page.getByText(/^Enter the starting balance/).waitFor(); // and the focus is there
   await page.keyboard.type('250\n');
   await page.getByText('CHF 250.00').first().waitFor();
+  await hearWallet(page, 'Travel');
 
   await openSheet(page, 'Travel', /^Active wallet/);
   await page.getByRole('radio', { name: 'Everyday (CHF)' }).click();
   await button(page, /^Switch to/).click();
   await page.getByText('CHF 0.00').first().waitFor();
+  await hearWallet(page, 'Everyday');
 
   await openSheet(page, 'Everyday', /^Rename wallet/);
   await page.getByRole('button', { name: 'Save wallet name', disabled: true }).waitFor();
@@ -139,6 +145,7 @@ test('a wallet is deleted, and the last one only with everything else', async ({
   await page.getByLabel('Current passphrase', { exact: true }).fill(HOUSEHOLD_PASSPHRASE);
   await button(page, 'Permanently delete this wallet').click();
   await page.getByText('Household').first().waitFor({ state: 'detached' });
+  await hearWallet(page, 'Holidays');
 
   await openSheet(page, 'Holidays', /^Delete this wallet/);
   await button(page, 'Delete all wallets on this device').last().click();

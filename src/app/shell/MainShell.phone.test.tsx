@@ -1,6 +1,6 @@
 import { beforeEach, expect, jest, test } from '@jest/globals';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, StyleSheet, type ViewStyle } from 'react-native';
 import type { OpenedBackup } from '../../backup/openBackupFile';
 import type { UnlockedBackup } from '../../backup/readBackup';
 import { dateKey } from '../../ledger/dates';
@@ -85,6 +85,26 @@ test('a receipt that arrives from another device while a photo is chosen is not 
   choose({ name: 'mine.pdf', size: bytes.length, bytes: async () => bytes, release: async () => undefined });
   expect(await screen.findByText(/This entry changed/)).toBeTruthy();
   expect(unlockedVault(root)?.wallet).toBe(synced);
+});
+
+test('a screen reader hears which wallet is open, and is led to an entry that comes back', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  jest.spyOn(AccessibilityInfo, 'getRecommendedTimeoutMillis').mockResolvedValue(8000);
+  jest.spyOn(vaultRepository, 'save').mockResolvedValue();
+  const lunch = testEntry({ date: dateKey(new Date()) });
+  await openApp(testWallet({ walletName: 'Household' }, { transactions: [lunch] }));
+  expect(announce).toHaveBeenCalledWith('Wallet: Household', { queue: true });
+
+  await fireEvent.press(await screen.findByText('Lunch'));
+  await fireEvent.press(await screen.findByText('Delete Transaction'));
+  await fireEvent.press(screen.getByRole('button', { name: 'Delete transaction' }));
+  await waitFor(() => expect(screen.queryByText('Lunch')).toBeNull());
+  lead.mockClear();
+  await fireEvent.press(await screen.findByText('Undo'));
+  await waitFor(() => expect(lead).toHaveBeenCalledTimes(1));
+  const [row] = lead.mock.calls[0] ?? [];
+  expect(row).toMatchObject({ props: { accessibilityLabel: expect.stringMatching(/^Lunch/) } });
 });
 
 test('typing keeps the vault open', async () => {

@@ -1,7 +1,8 @@
-import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { referenceQuote } from '../../cloud/rates/referenceRates';
+import { labelled, tr } from '../../localization/translate';
 import { LookUpRateContext } from '../../screens/rates/lookUpRate';
 import { TransactionActionsContext } from '../../screens/rows/transactionActions';
 import { useStore } from '../../ui/display/useStore';
@@ -11,6 +12,7 @@ import { useBackButton } from '../../ui/pages/dialogs/useBackButton';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
 import { TabOverlayHeight } from '../../ui/pages/tabClearance';
+import { type Root, unlockedVault } from '../root';
 import { BalanceSurface } from './BalanceSurface';
 import { ComparisonSurface } from './ComparisonSurface';
 import { DeadlineReview } from './DeadlineReview';
@@ -32,6 +34,7 @@ export function MainShell() {
   const { root } = useOpenVault();
   const [shell] = useState(() => createShell(root));
   const [act] = useState(() => actOnRow.bind(undefined, shell)); // the same for all time, or every row would draw again
+  useSpokenWallet(root);
   return (
     <ShellContext value={shell}>
       <TransactionActionsContext value={act}>
@@ -43,6 +46,17 @@ export function MainShell() {
       </TransactionActionsContext>
     </ShellContext>
   );
+}
+
+/** Phones draw the wallet's name where no screen reader can be led to. In a browser it has the focus. */
+function useSpokenWallet(root: Root): void {
+  useEffect(() => {
+    const name = unlockedVault(root)?.wallet.settings.walletName;
+    if (name && Platform.OS !== 'web') {
+      // After what the screen reader says by itself of a page that has gone.
+      AccessibilityInfo.announceForAccessibilityWithOptions(labelled(tr('Wallet'), name), { queue: true });
+    }
+  }, [root]);
 }
 
 function MainShellContent() {

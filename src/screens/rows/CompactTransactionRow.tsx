@@ -44,6 +44,7 @@ export function CompactTransactionRow({
   const label = Platform.OS === 'web' ? undefined : entryLabel(texts, categoryDisplayName);
   return (
     <EntryTarget
+      entryId={transaction.id}
       label={label}
       menuActions={menuActions}
       selected={selected}

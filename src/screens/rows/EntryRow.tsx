@@ -10,7 +10,7 @@ import { EntryTarget, type EntryTargetProps } from './EntryTarget';
 import { type EntryStanding, isToCome } from './entryStanding';
 import type { EntryTexts } from './entryTexts';
 
-interface EntryRowProps extends Omit<EntryTargetProps, 'style' | 'children'> {
+interface EntryRowProps extends Omit<EntryTargetProps, 'entryId' | 'style' | 'children'> {
   readonly transaction: Transaction;
   readonly standing: EntryStanding;
   readonly texts: EntryTexts;
@@ -55,7 +55,7 @@ export function EntryRow(props: EntryRowProps) {
   return (
     <View style={[styles.row, !isLast && styles.divided, selected && styles.selected]}>
       {/* Lies below the rest, which lets presses through unless it is a target itself. */}
-      <EntryTarget {...target} selected={selected} style={StyleSheet.absoluteFill} />
+      <EntryTarget {...target} entryId={transaction.id} selected={selected} style={StyleSheet.absoluteFill} />
       {cramped ? null : disc}
       <View style={[styles.content, stacked && styles.stacked]}>
         <View style={[styles.name, !stacked && styles.besideAmount]}>

@@ -5,8 +5,10 @@ import { chosenProps } from '../../ui/interaction/chosenProps';
 import { OUTLINE_INSIDE, pressedFill } from '../../ui/interaction/pressedFill';
 import { useThemeColors } from '../../ui/theme/appearance';
 import { type MenuAccessibilityActions, rowActions } from './rowActions';
+import { useAwaitedRow } from './useAwaitedRow';
 
 export interface EntryTargetProps {
+  readonly entryId: string;
   /** Read for the entry. Without one, what the target holds is read. */
   readonly label: string | undefined;
   readonly menuActions: MenuAccessibilityActions;
@@ -19,10 +21,21 @@ export interface EntryTargetProps {
 }
 
 /** The part of a row that opens the entry, or stands for it where nothing can be opened. */
-export function EntryTarget({ label, menuActions, selected, onPress, onLongPress, style, children }: EntryTargetProps) {
+export function EntryTarget({
+  entryId,
+  label,
+  menuActions,
+  selected,
+  onPress,
+  onLongPress,
+  style,
+  children,
+}: EntryTargetProps) {
   const colors = useThemeColors();
+  const row = useAwaitedRow(entryId);
   return onPress ? (
     <Pressable
+      ref={row}
       role="button"
       aria-label={label}
       accessibilityHint={tr('Opens transaction details')}

@@ -19,6 +19,6 @@ export function useFocusedHeading(title: string | undefined): RefObject<HostInst
  * A phone's screen reader has a place of its own. A browser knows only one: a field that asked for it keeps it, and so
  * does a tab, from which the arrow keys lead on.
  */
-function focusStays(): boolean {
+export function focusStays(): boolean {
   return Platform.OS === 'web' && document.activeElement?.matches('input, [role="tab"]') === true;
 }

@@ -1,6 +1,7 @@
 import type { Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
+import { awaitRow } from '../../../screens/rows/awaitedRow';
 import { restoreTransaction } from '../../commands/entries';
 import type { Shell } from '../shell';
 import { withCleanup } from './withCleanup';
@@ -14,6 +15,7 @@ export async function undoDeletion({ root, undo }: Shell): Promise<void> {
   const { deleted, restoring } = undo.get();
   if (!deleted || restoring) return;
   undo.set({ restoring: true, error: '' });
+  awaitRow(deleted.id);
   try {
     await withCleanup(
       () => restoreTransaction(root, deleted),

@@ -16,6 +16,8 @@ const removals = new WeakMap<Element, MutationRecord>();
 /**
  * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
  * the focus back to where it was when the page has gone, or near that if it has gone as well.
+ * The first page of a stack does not open: it has taken the place of the gate or of another wallet, and tells what it is
+ * by its title.
  */
 export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
   const [openers] = useState(focusedPlaces); // before a field of the page takes the focus by itself
@@ -26,6 +28,11 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     const frame = requestAnimationFrame(() => page.current && nameAfterHeading(page.current, headingId));
     return () => cancelAnimationFrame(frame);
   });
+  useEffect(() => {
+    if (moves) return;
+    const frame = requestAnimationFrame(() => page.current && focusFirst(beginningsOf(page.current)));
+    return () => cancelAnimationFrame(frame);
+  }, [page, moves]);
   useEffect(() => {
     if (!moves) return;
     if (page.current) openersOf.set(page.current, openers);
@@ -40,8 +47,9 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
       requestAnimationFrame(() => {
         for (const opener of openers) {
           if (document.activeElement !== document.body) break;
-          if (opener.isConnected) opener.focus();
-          else focusFirst(placesOf(removals.get(opener)));
+          if (!opener.isConnected) focusFirst(placesOf(removals.get(opener)));
+          else if (opener.matches(PAGES)) focusFirst(beginningsOf(opener));
+          else opener.focus();
         }
         returning = [];
       });
@@ -76,7 +84,7 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
       const removal = changes.find(({ removedNodes }) => [...removedNodes].some((part) => part.contains(control)));
       if (removal) removals.set(control, removal);
       requestAnimationFrame(() => {
-        focusFirst([...placesOf(removal), node.closest('dialog') ?? node], node);
+        focusFirst([...placesOf(removal), ...beginningsOf(node.closest('dialog') ?? node)], node);
         ignoreHeldEnter();
       });
     });
@@ -108,6 +116,11 @@ function placesOf(removal: MutationRecord | undefined): readonly Element[] {
   // An empty one says nothing, and can lie far away: the room of rows that somebody has scrolled past.
   const tells = (place: Element) => place.isConnected && place.hasChildNodes() && !place.querySelector(PAGES);
   return places.flatMap((place) => (place && tells(place) ? [beginningOf(place)] : []));
+}
+
+/** Only a page that has opened has a name. The titles of tabs that are not shown take no focus. */
+function beginningsOf(page: Element): readonly Element[] {
+  return page.hasAttribute('aria-labelledby') ? [page] : [...page.querySelectorAll('h1'), page];
 }
 
 /** A heading says in short what a part without a name is about. */
