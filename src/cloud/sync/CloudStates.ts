@@ -7,6 +7,7 @@ import { type MergedContent, mergeContents } from './mergeContents';
 import type { DeviceContent } from './readDevice';
 import type { SyncFileEntry } from './revision';
 import type { SyncContent } from './SyncContent';
+import { withSingleBudgets } from './singleBudgets';
 import { entriesByRevision, SyncAncestry, type SyncEntries, sentContent } from './syncHistory';
 import type { SentRevision, SyncState } from './syncState';
 
@@ -86,7 +87,7 @@ export class CloudStates {
       content = merged.content;
       differences.push(...merged.differences);
     }
-    return { content, differences };
+    return { content: await withSingleBudgets(content, resolved), differences };
   }
 
   /** The storage shows an earlier state as its latest: it was restored, lags behind, or somebody tampers with it. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../../ledger/testing/records';
 import { testSnapshot } from '../../ledger/testing/TestVault';
-import type { Transaction, Wallet, WalletSettings } from '../../ledger/types';
+import type { Budget, Transaction, VaultSnapshot, Wallet, WalletSettings } from '../../ledger/types';
 import { mergeSyncSnapshots } from './mergeSyncSnapshots';
 import { preserveSyncDeviceSettings, sharedSyncSnapshot } from './sharedForm';
 import { syncBasis } from './syncBasis';
@@ -31,6 +31,13 @@ const withoutEntry: Wallet = {
     },
   ],
 };
+const budget = (id: string, limit: number): Budget => ({
+  id,
+  category: 'Groceries',
+  limit,
+  currency: 'EUR',
+  period: 'monthly',
+});
 const price = (amount: number) => ({ amount, originalAmount: amount });
 const merge = (local: Wallet, remote: Wallet, from: Wallet | undefined = base) =>
   mergeSyncSnapshots(from && testSnapshot(from), testSnapshot(local), testSnapshot(remote));
@@ -66,6 +73,30 @@ test('what a later version keeps on a wallet arrives, stays and goes with it', a
   expect(await merged(renamed(base), trips)).toMatchObject({ trips: trips.trips, settings: { walletName: 'Home' } });
   expect(await merged(trips, renamed(trips), trips)).toHaveProperty('trips');
   expect(await merged(renamed(trips), base, trips)).not.toHaveProperty('trips');
+});
+
+test('two limits for one category and period become the same one on either side, and the chosen one counts', async () => {
+  const [first, second, weekly] = [
+    budget('a', 100),
+    budget('b', 120),
+    { ...budget('c', 30), period: 'weekly' as const },
+  ];
+  const withBudgets = (...budgets: Budget[]): Wallet => ({ ...base, budgets });
+  for (const [local, remote] of [
+    [withBudgets(first), withBudgets(second, weekly)],
+    [withBudgets(second, weekly), withBudgets(first)],
+  ] as const) {
+    const { snapshot, conflicts } = await merge(local, remote);
+    expect([conflicts, snapshot.wallet.budgets.map(({ id }) => id).sort()]).toEqual([[], ['a', 'c']]);
+  }
+  const path = 'wallet/wallet-a/budget/b';
+  const sides = [withBudgets(second), withBudgets({ ...second, limit: 90 }), withBudgets(first)].map((wallet) =>
+    testSnapshot(wallet),
+  ) as [VaultSnapshot, VaultSnapshot, VaultSnapshot];
+  const { conflicts } = await mergeSyncSnapshots(...sides);
+  const answers = new Map([[path, { fingerprint: conflicts[0]?.fingerprint ?? '', side: 'local' }]] as const);
+  const { snapshot } = await mergeSyncSnapshots(...sides, answers);
+  expect(snapshot.wallet.budgets).toMatchObject([{ id: 'b', limit: 90 }]);
 });
 
 const yen = withSettings({ baseCurrency: 'JPY' }, { ...base, transactions: [], recurringEntries: [] });

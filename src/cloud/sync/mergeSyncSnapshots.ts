@@ -5,6 +5,7 @@ import { checkedSnapshot } from './checkedSnapshot';
 import { mergeContents } from './mergeContents';
 import { SyncContent, snapshotWithChanges, type UnitChanges, type Units } from './SyncContent';
 import { sharedSyncSnapshot } from './sharedForm';
+import { withSingleBudgets } from './singleBudgets';
 import { differenceFingerprint, reviewChanged } from './syncReview';
 
 export interface SyncConflict extends Omit<SyncDifference, 'base'> {
@@ -31,12 +32,16 @@ export async function mergeSyncSnapshots(
     new SyncContent(units, changesBetween(units, syncUnits(sharedSyncSnapshot(snapshot))));
   const merge = (values?: ResolvedValues) =>
     mergeContents(base && contentOf(base), new SyncContent(units), contentOf(remote), { resolved: values });
-  let merged = await merge(resolved);
+  let values = resolved;
+  let merged = await merge(values);
   const conflicts = await Promise.all(merged.differences.map(conflictOf));
-  if (answers && conflicts.length > 0)
-    merged = await merge(new Map([...(resolved ?? []), ...answered(conflicts, answers)]));
+  if (answers && conflicts.length > 0) {
+    values = new Map([...(resolved ?? []), ...answered(conflicts, answers)]);
+    merged = await merge(values);
+  }
+  const { changes } = await withSingleBudgets(merged.content, values);
   const snapshot = {
-    ...(await snapshotWithChanges(shared, merged.content.changes)),
+    ...(await snapshotWithChanges(shared, changes)),
     savedAt: new Date().toISOString(),
   };
   const admitted = admit && (conflicts.length === 0 || answers) ? await checkedSnapshot(snapshot, local) : snapshot;

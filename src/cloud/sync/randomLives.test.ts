@@ -8,6 +8,7 @@ beforeAll(() => {
 });
 afterAll(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 
 /** More of them: SYNC_LIVES=2000 npx vitest run src/cloud/sync/randomLives.test.ts, from SYNC_SEED on. */
@@ -31,6 +32,10 @@ const SYNCING = / (syncs|begins|until upload|passes|finishes|breaks off|locks|de
 
 async function live(devices: readonly string[], steps: readonly string[], seed: number): Promise<string | undefined> {
   const random = seededRandom(seed);
+  const digits = seededRandom(seed);
+  vi.spyOn(crypto, 'randomUUID').mockImplementation(
+    () => '00000000-0000-4000-8000-000000000000'.replace(/0/g, () => digits(16).toString(16)) as never,
+  );
   const ahead = new Map(devices.map((name) => [name, (random(7) - 3) * 3_600_000]));
   const world = new SyncWorld(
     devices,
@@ -47,6 +52,7 @@ async function live(devices: readonly string[], steps: readonly string[], seed: 
     }
     await world.settle();
     if (new Set(world.contents()).size > 1) return 'the devices hold different wallets';
+    if (!world.hasSingleBudgets()) return 'a category has two budgets for one period';
     const isShaken = steps.some((step) => step.startsWith('the cloud'));
     if (!isShaken && !world.hasAllReceipts()) return 'a receipt is lost';
     const isAlone = devices.length === 1 && !steps.includes('the cloud is set back');

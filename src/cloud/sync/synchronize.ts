@@ -120,8 +120,9 @@ class SyncCycle {
     const [head] = heads;
     if (head && heads.length === 1 && holdsTheSame(content, head.content)) {
       const { revision } = head.entry;
-      if (revision === this.hints.state?.checkpoint) return { kind: 'unchanged', checkpoint: revision };
-      const snapshot = await this.snapshotOf(content === this.device.content ? content : head.content);
+      const isOwn = content === this.device.content;
+      if (isOwn && revision === this.hints.state?.checkpoint) return { kind: 'unchanged', checkpoint: revision };
+      const snapshot = await this.snapshotOf(isOwn ? content : head.content);
       // A storage that was emptied lost the receipts, too, and whoever came back first may only have known their names.
       if (!this.states.hasCheckpoint) await sendReceipts(this.access, this.device, receiptRefsOf(snapshot).keys());
       return this.finish(snapshot, head.content, revision);

@@ -155,6 +155,16 @@ export class SyncWorld {
     return refs.every((sha256) => stored.includes(receiptNameOf(sha256)));
   }
 
+  /** Whether spending counts towards one limit of a period, however many devices have set one. */
+  hasSingleBudgets(): boolean {
+    return this.all.every(({ vault }) =>
+      vault.wallets.every(({ budgets }) => {
+        const places = budgets.map(({ period, category }) => `${period}:${category}`);
+        return new Set(places).size === places.length;
+      }),
+    );
+  }
+
   /** What each device shares with the others. */
   contents(): string[] {
     return [...this.devices.values()].map(({ vault }) => {

@@ -19,7 +19,7 @@ import type { TransactionInput } from '../../ledger/requests';
 import { canSplit } from '../../ledger/splits';
 import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
-import type { Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
+import type { Budget, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import {
   applyCurrencyPreview,
   currencyChangeBlockers,
@@ -53,7 +53,8 @@ type Edit = (vault: TestVault, ...words: string[]) => unknown;
 
 /** A pattern and what it does. Edits of things that are not there do nothing. */
 const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
-  [/^add a budget$/, (vault) => setBudget(vault, '100')],
+  [/^add a budget$/, (vault) => setBudget(vault, String(nextAmount()))],
+  [/^double the budget$/, doubleBudget],
   [/^drop the budget$/, (vault) => setBudget(vault, '')],
   [/^add a wallet(?: (\S+))?$/, (vault, name = 'savings') => addWallet(vault, name)],
   [
@@ -248,6 +249,13 @@ function setBudget(vault: TestVault, limit: string): void {
     const [category = ''] = wallet.categories.expense;
     return { ...wallet, budgets: prepareBudgets(wallet, 'monthly', { [`monthly:${category}`]: limit }) };
   });
+}
+
+/** As merges once left it after two devices had set one. */
+function doubleBudget(vault: TestVault): void {
+  const doubled = (budgets: readonly Budget[]) =>
+    budgets.flatMap((budget) => [budget, { ...budget, id: `${budget.id}-b` }]);
+  change(vault, (wallet) => ({ ...wallet, budgets: doubled(wallet.budgets) }));
 }
 
 function addWallet(vault: TestVault, walletId: string): void {

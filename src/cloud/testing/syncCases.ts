@@ -169,6 +169,18 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
+    name: 'each sets a limit for the same category',
+    steps: ['A add a budget', 'B add a budget', 'A syncs', 'B syncs'],
+    budgets: 1,
+    questions: 0,
+  },
+  {
+    name: 'two limits that an earlier version left for one category',
+    steps: ['A add a budget', 'A syncs', 'A double the budget', 'A syncs'],
+    budgets: 1,
+    questions: 0,
+  },
+  {
     name: 'an edit while a cycle runs',
     steps: [
       'A add coffee',

@@ -1,0 +1,27 @@
+import type { Budget } from '../../ledger/types';
+import { createPacer } from '../../platform/pacer';
+import type { SyncUnitKey } from '../../vault/syncUnits';
+import type { ResolvedValues } from './Choices';
+import { type SyncContent, unitPlace } from './SyncContent';
+
+/**
+ * Two devices can each have set a limit for one category and period, and its spending would count towards both. The one
+ * that its owner was asked about stays, or else the same on every device. Only for the end of a merge: between two heads,
+ * an answer could change which one goes, and so raise the next question.
+ */
+export async function withSingleBudgets(content: SyncContent, resolved?: ResolvedValues): Promise<SyncContent> {
+  const budgets: { readonly key: SyncUnitKey; readonly place: string; readonly isDecided: boolean }[] = [];
+  const pace = createPacer();
+  for (const [key, value] of content.units()) {
+    await pace();
+    const { letter, walletId, id } = unitPlace(key) ?? {};
+    if (letter !== 'b') continue;
+    const { period, category } = value as Budget;
+    const place = JSON.stringify([walletId, period, category]);
+    budgets.push({ key, place, isDecided: resolved?.has(`wallet/${walletId}/budget/${id}`) ?? false });
+  }
+  budgets.sort((a, b) => Number(b.isDecided) - Number(a.isDecided) || (a.key < b.key ? -1 : 1));
+  const places = new Set<string>();
+  const surplus = budgets.filter(({ place }) => places.size === places.add(place).size);
+  return content.with(new Map(surplus.map(({ key }) => [key, undefined])));
+}
