@@ -26,7 +26,7 @@ export function ImportPreview({ root }: { readonly root: Root }) {
         visible
         snapshot={snapshot}
         restoreScope={SCOPES[vault.mode]}
-        localWallet={open?.wallet}
+        vault={open}
         targetWallet={target}
         busy={busy}
         error={error}

@@ -1354,6 +1354,12 @@ export const ARABIC_CATALOG: Messages = {
     'تستخدم هذه المحافظ إعدادات مختلفة للمنازل العشرية. أضف النسخة الاحتياطية محفظةً منفصلة بدلًا من ذلك.',
   'Merge entries into current wallet': 'دمج المعاملات في المحفظة الحالية',
   'Merge entries into {wallet}': 'دمج المعاملات في {wallet}',
+  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+    'إذا أُخذ تحويل كما هو في النسخة الاحتياطية، بقي في المحفظة الأخرى على حاله.',
+  'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
+    'اسم الفئة „{name}“ في النسخة الاحتياطية هو „{other}“. أعطها هذا الاسم هنا قبل الدمج، أو اختر «إضافة محافظ منفصلة».',
+  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+    'في النسخة الاحتياطية تحويلات مع محفظة ليست على هذا الجهاز. اختر بدلًا من ذلك «إضافة محافظ منفصلة».',
   'Savings goals from the backup are not merged.': 'لا تُدمج أهداف الادخار من النسخة الاحتياطية.',
   'Debts from the backup are not merged.': 'لا تُدمج الديون من النسخة الاحتياطية.',
   'Choose a version for each difference': 'اختر نسخة لكل اختلاف',

@@ -1225,6 +1225,12 @@ export const SPANISH_CATALOG: Messages = {
   'Afterwards, use this backup’s passphrase.': 'Después, usa la frase de contraseña de esta copia de seguridad.',
   'Merge entries into current wallet': 'Combinar movimientos con la cartera actual',
   'Merge entries into {wallet}': 'Combinar movimientos con {wallet}',
+  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+    'Cuando se toma la versión de una transferencia de la copia de seguridad, la otra cartera conserva la suya.',
+  'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
+    'La categoría «{name}» se llama «{other}» en la copia de seguridad. Dale ese nombre aquí antes de fusionar, o elige «Añadir carteras separadas».',
+  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+    'La copia de seguridad tiene transferencias con una cartera que no está en este dispositivo. Elige «Añadir carteras separadas» en su lugar.',
   'Savings goals from the backup are not merged.': 'Los objetivos de ahorro de la copia de seguridad no se combinan.',
   'Debts from the backup are not merged.': 'Las deudas de la copia de seguridad no se combinan.',
   'Choose a version for each difference': 'Elige una versión para cada diferencia',

@@ -1226,6 +1226,12 @@ export const FRENCH_CATALOG: Messages = {
   'Afterwards, use this backup’s passphrase.': 'Utilisez ensuite la phrase de passe de cette sauvegarde.',
   'Merge entries into current wallet': 'Fusionner les opérations dans le portefeuille actuel',
   'Merge entries into {wallet}': 'Fusionner les opérations dans {wallet}',
+  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+    'Quand la version d’un virement vient de la sauvegarde, l’autre portefeuille garde la sienne.',
+  'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
+    'La catégorie « {name} » s’appelle « {other} » dans la sauvegarde. Donnez-lui ce nom ici avant de fusionner, ou choisissez « Ajouter des portefeuilles séparés ».',
+  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+    'La sauvegarde contient des virements avec un portefeuille qui n’est pas sur cet appareil. Choisissez plutôt « Ajouter des portefeuilles séparés ».',
   'Savings goals from the backup are not merged.': 'Les objectifs d’épargne de la sauvegarde ne sont pas fusionnés.',
   'Debts from the backup are not merged.': 'Les dettes de la sauvegarde ne sont pas fusionnées.',
   'Choose a version for each difference': 'Choisissez une version pour chaque différence',

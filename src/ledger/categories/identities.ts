@@ -20,6 +20,19 @@ import type {
 
 const MAX_IDENTITIES = 30_000;
 
+/** Two wallets that were to be merged call one category by different names. Tells which, where that is known. */
+export class RenamedCategoryError extends Error {
+  constructor(
+    readonly local: CategoryIdentity | undefined,
+    readonly incoming: CategoryIdentity | undefined,
+    cause?: unknown,
+  ) {
+    super('A shared category has different names. Match its name before merging, or import a separate wallet.', {
+      cause,
+    });
+  }
+}
+
 /** Wallets whose identities and references are complete. They never change, so they stay so. */
 const complete = new WeakSet<Wallet>();
 /** Lists of identities that passed their check. */
@@ -124,9 +137,11 @@ export function prepareCategoryMerge(local: Wallet, incoming: Wallet): { local: 
   const completeIncoming = ensureCategoryIdentities(incoming);
   const { walletId, categoryIdentities = [] } = completeLocal.settings;
   const localById = new Map(categoryIdentities.map((identity) => [identity.id, identity]));
-  for (const { id, type, name } of completeIncoming.settings.categoryIdentities ?? []) {
-    const known = localById.get(id);
-    if (known && (known.name !== name || known.type !== type)) throw sharedCategory();
+  for (const identity of completeIncoming.settings.categoryIdentities ?? []) {
+    const known = localById.get(identity.id);
+    if (known && (known.name !== identity.name || known.type !== identity.type)) {
+      throw new RenamedCategoryError(known, identity);
+    }
   }
   const unreferenced = {
     ...completeIncoming,
@@ -142,7 +157,8 @@ export function prepareCategoryMerge(local: Wallet, incoming: Wallet): { local: 
   try {
     return { local: completeLocal, incoming: ensureCategoryIdentities(unreferenced) };
   } catch (cause) {
-    throw sharedCategory(cause); // a name that belongs to a category that was renamed here
+    const taken = cause instanceof TakenIdError ? cause.identity : undefined; // by a category that was renamed here
+    throw new RenamedCategoryError(taken && localById.get(taken.id), taken, cause);
   }
 }
 
@@ -176,7 +192,7 @@ class IdentityList {
     this.stored = wallet.settings.categoryIdentities ?? [];
     for (const identity of this.stored) this.remember(identity);
     const names = this.idsByName.income.size + this.idsByName.expense.size;
-    if (this.ids.size < this.stored.length || names < this.stored.length) throw conflict();
+    if (this.ids.size < this.stored.length || names < this.stored.length) throw new Error(CONFLICT);
   }
 
   /** The stored list itself when nothing was added. */
@@ -216,7 +232,7 @@ class IdentityList {
     if (!this.ids.has(id)) return id;
     const known = this.stored.find((identity) => identity.name === name);
     const following = known && derivedId(this.wallet, type, known.id);
-    if (!following || this.ids.has(following)) throw conflict();
+    if (!following || this.ids.has(following)) throw new TakenIdError({ id, type, name });
     return following;
   }
 
@@ -266,13 +282,11 @@ function withoutReference<T extends { readonly categoryId?: string }>({ category
   return record as unknown as T;
 }
 
-function sharedCategory(cause?: unknown): Error {
-  return new Error(
-    'A shared category has different names. Match its name before merging, or import a separate wallet.',
-    { cause },
-  );
-}
+const CONFLICT = 'Some category names or references conflict. No changes were saved.';
 
-function conflict(): Error {
-  return new Error('Some category names or references conflict. No changes were saved.');
+/** The id that a new category would have is that of one with another name by now. */
+class TakenIdError extends Error {
+  constructor(readonly identity: CategoryIdentity) {
+    super(CONFLICT);
+  }
 }

@@ -18,7 +18,10 @@ const STEPS = 60;
 /** What a person can be told in place of an import, and when alone it may be said. */
 const REFUSALS: readonly [sentence: RegExp, isTrue: (vault: TestVault, backup: VaultSnapshot) => boolean][] = [
   [/^This wallet is a copy of the one in the backup/, () => true],
-  [/Import the complete wallet backup/, (vault, { wallet }) => !wallet.transactions.every(hasItsWallets(vault))],
+  [
+    /^The backup has transfers with a wallet that is not on this device/,
+    (vault, { wallet }) => !wallet.transactions.every(hasItsWallets(vault)),
+  ],
   [/identities shared across wallets/, ({ wallets }, backup) => wallets.some(sharesEntriesWith(backup))],
 ];
 

@@ -54,8 +54,10 @@ test('a wallet is replaced and takes another currency, though a forged backup ha
 
 test('a transfer into a wallet that the vault does not have is refused', () => {
   const cash = cashWith();
-  const { wallets } = withImportedWallet([cash], cash, cashWith(sent));
-  expect(() => assertTransferIntegrity(wallets)).toThrow('Import the complete wallet backup');
+  expect(() => withImportedWallet([cash], cash, cashWith(sent))).toThrow('Choose “Add separate wallets” instead.');
+  const vault = new TestVault(cash);
+  vault.commit(addFromBackup({ wallet: cashWith(sent), wallets: [cashWith(sent), bank] }));
+  expect(vault.wallets.map(({ transactions }) => transactions.length)).toEqual([0, 1, 1]);
 });
 
 test('wallets that come in beside the others are connected as those are', () => {

@@ -70,8 +70,7 @@ export function replacementWallet(target: Wallet, imported: Wallet): Wallet {
 
 /**
  * The wallets of the vault with one that an import has changed. A transfer that is not the same any more stands alone
- * on both sides, as after the removal of a wallet. One whose other wallet is not in the vault stays as it is, and the
- * import is refused for it.
+ * on both sides, as after the removal of a wallet.
  */
 export function withImportedWallet(
   wallets: readonly Wallet[],
@@ -79,10 +78,10 @@ export function withImportedWallet(
   imported: Wallet,
   now: Timestamp = new Date().toISOString(),
 ): { readonly wallet: Wallet; readonly wallets: readonly Wallet[] } {
+  assertTransfersFit(wallets, imported.transactions);
   const { walletId } = target.settings;
   const changed = changedTransfers(target.transactions, imported.transactions);
   const leadsHere = ({ linkedWalletId }: Transaction) => linkedWalletId === walletId;
-  const leadsIntoVault = ({ linkedWalletId }: Transaction) => findWallet(wallets, linkedWalletId) !== undefined;
   const alone = (wallet: Wallet, leads: (leg: Transaction) => boolean) => {
     const stays = (entry: Transaction) => !changed.has(entry.transferGroupId) || !leads(entry);
     const legs = wallet.transactions.filter((entry) => entry.action === 'moved' && stays(entry));
@@ -91,9 +90,22 @@ export function withImportedWallet(
     const leaves = ({ transferGroupId }: Transaction) => Boolean(transferGroupId) && !groups.has(transferGroupId);
     return detachTransfers(wallet, leaves, now);
   };
-  const wallet = alone(imported, leadsIntoVault);
+  const wallet = alone(imported, () => true);
   const others = wallets.map((other) => (other.settings.walletId === walletId ? other : alone(other, leadsHere)));
   return { wallet, wallets: replaceWallets(others, wallet) };
+}
+
+/** A transfer would have just one side here if its other wallet is not in the vault. */
+export function assertTransfersFit(wallets: readonly Wallet[], entries: readonly Transaction[]): void {
+  if (entries.every(({ linkedWalletId }) => !linkedWalletId || findWallet(wallets, linkedWalletId))) return;
+  throw new Error(
+    'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.',
+  );
+}
+
+/** Whether transfers would not be the same any more, which then changes them on one side alone. */
+export function partsTransfers(before: Wallet, after: Wallet): boolean {
+  return changedTransfers(before.transactions, after.transactions).size > 0;
 }
 
 /** The groups whose money or day is another one on this side now, those that came or went among them. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { assertCompatibleWalletPrecision } from '../../../ledger/precision';
 import type { VaultSnapshot, Wallet } from '../../../ledger/types';
 import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
 import { text, tr } from '../../../localization/translate';
@@ -15,6 +14,7 @@ import { backupWallets } from './BackupSummary';
 import type { ImportPreviewModalProps, RestoreScope } from './importPreviewProps';
 import { MergeReview } from './MergeReview';
 import { type MergeOutcome, mergeOutcome } from './mergeOutcome';
+import { replacementOutcome } from './replacementOutcome';
 
 type ImportAction = 'copy' | 'merge' | 'replace';
 
@@ -54,15 +54,8 @@ export function ImportActions(props: ImportActionsProps) {
   );
 }
 
-function actionOptions({
-  onImportAsNew,
-  onMerge,
-  localWallet,
-  targetWallet,
-  imported,
-  restoreScope,
-}: ImportActionsProps) {
-  const other = targetWallet && targetWallet !== localWallet;
+function actionOptions({ onImportAsNew, onMerge, vault, targetWallet, imported, restoreScope }: ImportActionsProps) {
+  const other = targetWallet && targetWallet !== vault?.wallet;
   return [
     ...(onImportAsNew
       ? [
@@ -86,7 +79,7 @@ function actionOptions({
       : []),
     {
       value: 'replace' as const,
-      label: replaceLabel({ localWallet, targetWallet, restoreScope }),
+      label: replaceLabel({ vault, targetWallet, restoreScope }),
       ...(targetWallet && {
         description: tr('Replaces “{current}” with “{imported}”. Your passphrase stays the same.', undefined, {
           current: named(targetWallet),
@@ -99,10 +92,10 @@ function actionOptions({
 
 const named = ({ settings }: Wallet) => ({ kind: 'user', value: settings.walletName }) as const;
 
-type ReplacedWallet = Pick<ImportActionsProps, 'localWallet' | 'targetWallet' | 'restoreScope'>;
+type ReplacedWallet = Pick<ImportActionsProps, 'vault' | 'targetWallet' | 'restoreScope'>;
 
-function replaceLabel({ localWallet, targetWallet, restoreScope }: ReplacedWallet): string {
-  if (!targetWallet || targetWallet === localWallet) return tr(REPLACE_LABELS[restoreScope]);
+function replaceLabel({ vault, targetWallet, restoreScope }: ReplacedWallet): string {
+  if (!targetWallet || targetWallet === vault?.wallet) return tr(REPLACE_LABELS[restoreScope]);
   return tr('Replace {wallet}', undefined, { wallet: named(targetWallet) });
 }
 
@@ -129,23 +122,17 @@ interface MergeActionProps extends ImportActionsProps {
   readonly onChoices: (choices: WalletMergeChoices) => void;
 }
 
-function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
+function MergeAction({ vault, targetWallet, imported, busy, onMerge, ...review }: MergeActionProps) {
   const shared = useSharedStyles();
   /** What is being merged: the wallet changes before the page goes, and to compare it again would take as long. */
   const [merging, setMerging] = useState<MergeOutcome>();
   const { choices, onChoices } = review;
-  if (!targetWallet || !onMerge) return null;
-  if (!isCompatible(targetWallet, imported)) {
-    return (
-      <ErrorText
-        message={text('These wallets use different decimal settings. Add the backup as a separate wallet instead.')}
-      />
-    );
-  }
-  const outcome = (busy && merging) || mergeOutcome(targetWallet, imported, choices);
+  if (!vault || !targetWallet || !onMerge) return null;
+  const outcome = (busy && merging) || mergeOutcome(vault, imported, choices);
+  if (outcome.error && outcome.conflicts.length === 0) return <ErrorText message={outcome.error} />;
   const open = outcome.decided < outcome.conflicts.length;
   const mergeLabel =
-    targetWallet === localWallet
+    targetWallet === vault.wallet
       ? text('Merge entries into current wallet')
       : tr('Merge entries into {wallet}', undefined, { wallet: named(targetWallet) });
   return (
@@ -156,6 +143,7 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
       {imported.settings.debts?.length ? (
         <Text style={shared.explanation}>{tr('Debts from the backup are not merged.')}</Text>
       ) : null}
+      {outcome.partsTransfers ? <OneSidedTransfers /> : null}
       <MergeReview
         local={targetWallet}
         imported={imported}
@@ -166,7 +154,7 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
       />
       <Button
         label={open ? text('Choose a version for each difference') : mergeLabel}
-        disabled={open || (outcome.error !== '' && outcome.conflicts.length === 0)}
+        disabled={open || outcome.error !== ''}
         busy={busy}
         busyLabel={text('Importing…')}
         onPress={() => {
@@ -178,13 +166,13 @@ function MergeAction({ localWallet, targetWallet, imported, busy, onMerge, ...re
   );
 }
 
-function isCompatible(local: Wallet, imported: Wallet): boolean {
-  try {
-    assertCompatibleWalletPrecision(local, imported);
-    return true;
-  } catch {
-    return false;
-  }
+function OneSidedTransfers() {
+  const shared = useSharedStyles();
+  return (
+    <Text style={shared.explanation}>
+      {tr('Where the backup’s version of a transfer is taken, the other wallet keeps its own.')}
+    </Text>
+  );
 }
 
 function CopyAction({ snapshot, busy, onImportAsNew }: ImportActionsProps) {
@@ -196,23 +184,29 @@ function CopyAction({ snapshot, busy, onImportAsNew }: ImportActionsProps) {
 }
 
 /** Where something would be lost, the first press asks. */
-function ReplaceAction({ busy, onReplace, ...place }: ImportActionsProps) {
-  const { restoreScope } = place;
+function ReplaceAction({ busy, onReplace, imported, ...place }: ImportActionsProps) {
+  const { restoreScope, vault } = place;
+  const [outcome] = useState(() => vault && replacementOutcome(vault, imported)); // as the wallets are when this is chosen
   const [confirming, setConfirming] = useState(false);
   const label = replaceLabel(place);
   const work = { busy, busyLabel: text('Importing…') };
+  if (outcome?.error) return <ErrorText message={outcome.error} />;
   if (restoreScope === 'new') return <Button {...work} label={label} onPress={onReplace} />;
-  if (!confirming) {
-    return (
-      <Button {...work} kind="destructive" label={text('Review replacement')} onPress={() => setConfirming(true)} />
-    );
-  }
   const question = restoreScope === 'wallet' ? text('Replace this wallet?') : text('Replace all local wallets?');
   return (
-    <Section title={tr(question)}>
-      <RiskNotice message={text('This can’t be undone. Save a backup first if you might need your current data.')} />
-      <Button {...work} kind="delete" label={label} onPress={onReplace} />
-    </Section>
+    <>
+      {outcome?.partsTransfers ? <OneSidedTransfers /> : null}
+      {confirming ? (
+        <Section title={tr(question)}>
+          <RiskNotice
+            message={text('This can’t be undone. Save a backup first if you might need your current data.')}
+          />
+          <Button {...work} kind="delete" label={label} onPress={onReplace} />
+        </Section>
+      ) : (
+        <Button {...work} kind="destructive" label={text('Review replacement')} onPress={() => setConfirming(true)} />
+      )}
+    </>
   );
 }
 

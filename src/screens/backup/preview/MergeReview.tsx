@@ -35,7 +35,7 @@ interface MergeReviewProps {
 /** Lets a person decide every difference between a wallet and its backup, and says what comes of it. */
 export function MergeReview(props: MergeReviewProps) {
   const { local, imported, outcome, choices, onChange, busy } = props;
-  const { conflicts, decided, merged, error } = outcome;
+  const { conflicts, decided, refused, merged, error } = outcome;
   const styles = useStyles();
   const [limit, setLimit] = useState(SHOWN);
   const progress =
@@ -45,7 +45,7 @@ export function MergeReview(props: MergeReviewProps) {
   const choose = ({ id, fingerprint }: WalletMergeConflict, side: 'local' | 'imported') =>
     onChange(new Map(choices).set(id, { side, fingerprint }));
   return (
-    <Section title={tr('Review merge')} note={error && conflicts.length === 0 ? undefined : progress}>
+    <Section title={tr('Review merge')} note={progress}>
       {conflicts.slice(0, limit).map((conflict) => (
         <View key={conflict.id} style={styles.conflict}>
           <Text {...heading(3)} style={styles.kind}>
@@ -58,6 +58,7 @@ export function MergeReview(props: MergeReviewProps) {
             onChange={(side) => choose(conflict, side)}
             disabled={busy}
           />
+          <ErrorText message={refused.get(conflict.id) ?? ''} />
         </View>
       ))}
       {conflicts.length > limit ? (

@@ -1,5 +1,6 @@
 import type { VaultSnapshot, Wallet } from '../../../ledger/types';
 import type { WalletMergeChoices } from '../../../ledger/wallet/merge';
+import type { OpenWallets } from '../../../ledger/walletChange';
 
 /** What replacing means: one wallet of the open vault, every wallet of a locked vault, or none at all. */
 export type RestoreScope = 'wallet' | 'vault' | 'new';
@@ -9,8 +10,8 @@ export interface ImportPreviewModalProps {
   readonly snapshot: VaultSnapshot | undefined;
   readonly visible: boolean;
   readonly restoreScope: RestoreScope;
-  /** The open wallet. */
-  readonly localWallet: Wallet | undefined;
+  /** The open vault. */
+  readonly vault: OpenWallets | undefined;
   /** The wallet that the backup belongs to, which need not be the open one: it is replaced, or merged with. */
   readonly targetWallet: Wallet | undefined;
   readonly busy: boolean;
