@@ -353,20 +353,25 @@ test('a double tap on the add button changes nothing in the editor that it opens
   await page.getByRole('button', { name: 'Save planned entry' }).waitFor();
 });
 
-test('a slow double tap presses nothing on the page that it opens', async ({ openDevice, site }) => {
-  const { page } = await openDevice({ touch: true, site });
-  const restore = page.getByRole('button', { name: 'Restore my wallet' });
-  await restore.waitFor();
-  const { x, y, width, height } = (await restore.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  const finger = await page.context().newCDPSession(page);
+/** A thumb that taps on a control, or so many points below its top. */
+async function thumbOn(control: Locator) {
+  await control.waitFor();
+  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const finger = await control.page().context().newCDPSession(control.page());
   const start = Date.now() / 1000;
-  // The browser is told when: a busy machine would make the slow thumb slower still.
+  // The browser is told when: a busy machine would make a slow thumb slower still.
   const tapAfter = async (seconds: number, below = height / 2) => {
     const timestamp = start + seconds;
     const touchPoints = [{ x: x + width / 2, y: y + below }];
     await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints, timestamp });
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.05 });
   };
+  return { tapAfter, x, height };
+}
+
+test('a slow double tap presses nothing on the page that it opens', async ({ openDevice, site }) => {
+  const { page } = await openDevice({ touch: true, site });
+  const { tapAfter, height } = await thumbOn(page.getByRole('button', { name: 'Restore my wallet' }));
   await tapAfter(0, height + 15); // misses it, which keeps nobody from pressing it at once
   await tapAfter(0.4, height - 4);
   const fromGoogle = page.getByRole('button', { name: 'Restore from Google Drive' });
@@ -376,6 +381,21 @@ test('a slow double tap presses nothing on the page that it opens', async ({ ope
   expect(await fromGoogle.isVisible()).toBe(true);
   await fromGoogle.tap(); // a press of its own
   await fromGoogle.waitFor({ state: 'hidden' });
+});
+
+test('somebody who goes from day to day taps again and again where the next one comes', async ({ openDevice }) => {
+  const { page } = await openDevice({ touch: true });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Calendar' }).tap();
+  const days = page.getByRole('radiogroup', { name: 'Choose date' }).getByRole('radio');
+  const today = Math.floor((await days.count()) / 2);
+  const { tapAfter, x } = await thumbOn(days.nth(today + 1));
+  for (const steps of [1, 2, 3]) {
+    const day = days.nth(today + steps);
+    await expect.poll(async () => (await day.boundingBox())?.x).toBe(x);
+    await tapAfter(steps * 0.4);
+    await expect.poll(() => day.isChecked()).toBe(true);
+  }
 });
 
 test('a menu that a long press has opened stays when the finger is lifted', async ({ openDevice }) => {

@@ -1,5 +1,7 @@
 /** Two taps of one finger that were meant as one: how many milliseconds and points they can be apart. */
 const [SECOND_TAP_MS, SECOND_TAP_REACH] = [600, 24];
+/** Days glide under the finger of somebody who goes from one to the next, and who looks at each. */
+const NEXT_OPTION_MS = 300;
 
 interface Press extends Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'> {
   readonly control: WeakRef<Element>; // weak, or it would still hold the texts of a locked vault
@@ -21,6 +23,7 @@ export function ignoreStrayPresses(): void {
     if (isStray(event)) event.preventDefault(); // or the focus went there
   };
   const press = (event: MouseEvent) => {
+    if (event.detail === 0) return; // by a key, or by the app itself
     if (isStray(event)) {
       event.preventDefault(); // of a link
       event.stopPropagation();
@@ -36,19 +39,22 @@ export function ignoreStrayPresses(): void {
 
 function isStray(event: MouseEvent): boolean {
   if (!last || !isSecond(event, last)) return false;
-  const pressed = last.control.deref();
-  if (pressed === controlOf(event.target as Element)) return false;
+  const [pressed, meant] = [last.control.deref(), controlOf(event.target as Element)];
+  if (pressed === meant) return false;
+  if (isOption(pressed) && isOption(meant) && event.timeStamp - last.timeStamp > NEXT_OPTION_MS) return false;
   // Where it still lies, nothing else has come: who presses beside it had missed, or means its neighbour.
   return pressed !== controlOf(document.elementFromPoint(last.clientX, last.clientY));
 }
 
 function isSecond({ detail, clientX, clientY, timeStamp }: MouseEvent, first: Press): boolean {
-  if (detail > 1) return true;
+  if (detail === 2) return true;
+  if (timeStamp - first.timeStamp > SECOND_TAP_MS) return false; // a third press that comes later is meant
   // An iPhone's browser counts every tap as the first, and others give up before a slow thumb does.
-  if (!byFinger || detail === 0) return false;
   const way = Math.hypot(clientX - first.clientX, clientY - first.clientY);
-  return way <= SECOND_TAP_REACH && timeStamp - first.timeStamp <= SECOND_TAP_MS;
+  return detail > 2 || (byFinger && way <= SECOND_TAP_REACH);
 }
+
+const isOption = (control: Element | undefined) => control?.getAttribute('role') === 'radio';
 
 /** Its label can change with the press. */
 function controlOf(place: Element | null): Element {
