@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { chooseFile, choosePlaces, saveBackup } from './backupFiles.ts';
+import { chooseFile, choosePlaces, openBackup, saveBackup } from './backupFiles.ts';
 import { addExpense, createVault, PASSPHRASE } from './person.ts';
 import { test } from './test.ts';
 
@@ -53,7 +53,9 @@ test('what was changed since comes back from the backup, when its owner says so'
   await page.getByRole('tab', { name: 'Settings' }).click();
   expect(await page.getByLabel('Backup passphrase').inputValue()).toBe(''); // whoever comes next could read it
   await page.keyboard.press('Escape');
-  await openPreview(page, file);
+  await chooseFile(page, 'Import', file);
+  await openBackup(page);
+  await page.getByText('Backup authenticated').waitFor();
   await page.getByRole('radio', { name: 'Merge with this wallet' }).click();
   await button(page, 'Choose a version for each difference').waitFor();
   for (const version of await page.getByRole('radio', { name: /In the backup/ }).all()) await version.click();

@@ -2,7 +2,7 @@ import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright';
-import type { Named } from './person.ts';
+import { type Named, PASSPHRASE } from './person.ts';
 
 /** Saves the open vault as a file, as a browser does that has no picker for places. Answers where it lies. */
 export async function saveBackup(page: Page, named: Named = (english) => english): Promise<string> {
@@ -56,4 +56,17 @@ export async function restore(page: Page, file: string, secret: string, recovery
   await page.getByText('Backup authenticated').waitFor();
   await page.getByRole('button', { name: 'Restore backup' }).click();
   await page.getByText('Activity', { exact: true }).waitFor();
+}
+
+/** Opens a backup at the second attempt: whoever has mistyped the passphrase goes on typing in its field. */
+export async function openBackup(page: Page): Promise<void> {
+  const type = async (secret: string) => {
+    await page.keyboard.press('ControlOrMeta+A');
+    await page.keyboard.type(secret);
+    await page.keyboard.press('Enter');
+  };
+  await page.getByLabel('Backup passphrase').click();
+  await type('not the passphrase');
+  await page.getByText('Could not ').first().waitFor();
+  await type(PASSPHRASE);
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
-import { choosePlaces, restore, saveBackup } from './backupFiles.ts';
+import { choosePlaces, openBackup, restore, saveBackup } from './backupFiles.ts';
 import type { Device, DeviceOptions } from './device.ts';
 import type { GoogleSite } from './googleSite.ts';
 import { addExpense, createVault, PASSPHRASE, PHOTO } from './person.ts';
@@ -28,8 +28,7 @@ async function restoreFromGoogle(page: Page, confirm = ['Restore backup']): Prom
   await button(page, 'Restore from Google Drive').click();
   await button(page, 'Connect Google Drive').click();
   await button(page, /Latest backup$/).click(); // of a vault that this device does not have
-  await page.getByLabel('Backup passphrase').fill(PASSPHRASE);
-  await button(page, 'Preview selected backup').click();
+  await openBackup(page);
   for (const press of confirm) await button(page, press).click();
   await page.getByText('Activity', { exact: true }).waitFor();
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Platform, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ChosenBackup } from '../../backup/openBackupFile';
 import { text, tr } from '../../localization/translate';
 import { Button } from '../../ui/controls/Button';
@@ -109,7 +109,6 @@ function Secret({ form, onGate, actionLabel }: FormPartProps & { readonly action
       invalid={form.error !== ''}
       dismissOnSubmit
       onSubmit={() => {
-        if (Platform.OS !== 'web') Keyboard.dismiss();
         if (!recovery) form.unlock();
       }}
       submit={

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CloudFile } from '../../cloud/storage/storageTypes';
 import { text, tr } from '../../localization/translate';
 import { SecretField } from '../../ui/controls/SecretField';
@@ -65,7 +65,6 @@ export function VersionUnlockForm({ version, busy, invalid, opensCopy = false, o
         invalid={invalid}
         dismissOnSubmit
         onSubmit={() => {
-          Keyboard.dismiss();
           if (!recovery) void unlock();
         }}
         submit={
