@@ -1055,8 +1055,8 @@ export const ARABIC_CATALOG: Messages = {
   'Last confirmed file backup: {date}': 'آخر نسخة احتياطية مؤكّدة في ملف: {date}',
 
   // Settings: cloud backup and sync
-  'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.':
-    'عندما تفتح Quonda أو تغادره، يحفظ نسخة احتياطية في كل حساب مرتبط إن مضى أكثر من يوم على آخر نسخة فيه وتغيّر شيء.',
+  'When Quonda opens, it backs up to each connected account if the last backup there is more than a day old and something changed.':
+    'عندما تفتح Quonda، يحفظ نسخة احتياطية في كل حساب مرتبط إن مضى أكثر من يوم على آخر نسخة فيه وتغيّر شيء.',
   'The last automatic backup did not finish: {reason}': 'لم تكتمل آخر نسخة احتياطية تلقائية: {reason}',
   'Automatic backups': 'النسخ الاحتياطي التلقائي',
   'Backing up automatically…': 'جارٍ النسخ الاحتياطي تلقائيًا…',

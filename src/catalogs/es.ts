@@ -1306,8 +1306,8 @@ export const SPANISH_CATALOG: Messages = {
   Note: 'Nota',
 
   // Cloud backups and sync
-  'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.':
-    'Cuando Quonda se abre o pasa a segundo plano, guarda una copia de seguridad en cada cuenta conectada si la última tiene más de un día y algo ha cambiado.',
+  'When Quonda opens, it backs up to each connected account if the last backup there is more than a day old and something changed.':
+    'Cuando Quonda se abre, guarda una copia de seguridad en cada cuenta conectada si la última tiene más de un día y algo ha cambiado.',
   'The last automatic backup did not finish: {reason}':
     'La última copia de seguridad automática no ha terminado: {reason}',
   'Automatic backups': 'Copias de seguridad automáticas',

@@ -1306,8 +1306,8 @@ export const FRENCH_CATALOG: Messages = {
   Note: 'Note',
 
   // Cloud backups and sync
-  'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.':
-    'Quand Quonda s’ouvre ou passe en arrière-plan, une sauvegarde part vers chaque compte connecté si la dernière a plus d’un jour et que quelque chose a changé.',
+  'When Quonda opens, it backs up to each connected account if the last backup there is more than a day old and something changed.':
+    'Quand Quonda s’ouvre, une sauvegarde part vers chaque compte connecté si la dernière a plus d’un jour et que quelque chose a changé.',
   'The last automatic backup did not finish: {reason}': 'La dernière sauvegarde automatique n’a pas abouti : {reason}',
   'Automatic backups': 'Sauvegardes automatiques',
   'Backing up automatically…': 'Sauvegarde automatique en cours…',

@@ -29,7 +29,8 @@ const OPEN_DELAY = 4000;
 
 /**
  * Looks what is due soon after the vault is opened, the person is back or the connection is, and at once when the app
- * goes to the background. The returned function ends that, and a backup that runs.
+ * goes to the background. No page promises the last: most vaults lock then, which ends a backup, and Android lets no
+ * timer run behind other apps. The returned function ends all of it, and a backup that runs.
  */
 export function startAutomaticBackups(work: AutomaticBackupWork): () => void {
   const ended = new AbortController();

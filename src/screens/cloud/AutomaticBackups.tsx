@@ -17,7 +17,7 @@ export function AutomaticBackups({ actions, disabled }: AutomaticBackupsProps) {
   const shared = useSharedStyles();
   const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const explanation = tr(
-    'When Quonda opens or goes to the background, it backs up to each connected account if the last backup there is more than a day old and something changed.',
+    'When Quonda opens, it backs up to each connected account if the last backup there is more than a day old and something changed.',
   );
   const failure =
     actions.enabled && actions.error
