@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { accessibilityIssues } from './accessibilityIssues.ts';
-import { createVault } from './person.ts';
+import { createVault, PASSPHRASE, recoveryWords } from './person.ts';
 import { test } from './test.ts';
 
 test.for(['light', 'dark'] as const)(
@@ -19,6 +19,32 @@ test.for(['light', 'dark'] as const)(
     await expectNoIssue(page);
   },
 );
+
+test('at the first start, Enter says what is missing or wrong', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  const enter = async (label: string, typed: string, answer?: string) => {
+    await page.getByLabel(label, { exact: true }).fill(typed);
+    await page.keyboard.press('Enter');
+    if (answer) await page.getByRole('alert').getByText(answer).waitFor();
+  };
+  await page.getByRole('button', { name: 'Create a new wallet' }).click();
+  await enter('Wallet name', ' ', 'Enter a wallet name.');
+  await enter('Wallet name', 'Everyday');
+  await enter('Starting balance', '', 'Enter a valid starting balance in this currency.');
+  await enter('Starting balance', '100');
+  await enter('Passphrase', 'marble', 'Use at least 12 characters');
+  await enter('Passphrase', PASSPHRASE, 'Passphrases do not match.');
+  await enter('Confirm passphrase', PASSPHRASE);
+
+  await page.getByText('Save your recovery phrase').waitFor();
+  const words = await recoveryWords(page);
+  await page.getByLabel('Word 3', { exact: true }).fill(words[2] ?? '');
+  await page.getByLabel('Word 7', { exact: true }).fill(words[6] ?? '');
+  await enter('Word 11', 'another', 'Check the requested words against the phrase you saved.');
+  expect(await page.locator('[aria-invalid="true"]').getAttribute('aria-label')).toBe('Word 11');
+  await enter('Word 11', words[10] ?? '');
+  await page.getByRole('button', { name: 'Set up later' }).waitFor();
+});
 
 async function expectNoIssue(page: Page): Promise<void> {
   expect(await accessibilityIssues(page)).toEqual([]);

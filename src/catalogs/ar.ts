@@ -1861,6 +1861,8 @@ export const ARABIC_CATALOG: Messages = {
   'Use at least 12 characters': 'استخدم 12 حرفًا على الأقل',
   'Use no more than 128 characters': 'لا تستخدم أكثر من 128 حرفًا',
   'Use several unrelated words or a password manager': 'استخدم عدة كلمات لا علاقة بينها أو مدير كلمات مرور',
+  'Enter the passphrase.': 'أدخل عبارة المرور.',
+  'The new passphrase is the same as the current one.': 'عبارة المرور الجديدة هي نفسها الحالية.',
   'The current passphrase is incorrect.': 'عبارة المرور الحالية غير صحيحة.',
   'The recovery phrase is incorrect.': 'عبارة الاستعادة غير صحيحة.',
   'This replacement is no longer available. Generate a new phrase.': 'لم يعد هذا البديل متوفّرًا. أنشئ عبارة جديدة.',

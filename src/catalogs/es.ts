@@ -2069,6 +2069,8 @@ export const SPANISH_CATALOG: Messages = {
   'The vault uses unsupported key-derivation parameters.':
     'La bóveda usa parámetros de derivación de clave no compatibles.',
   'The passphrase length is not valid.': 'La longitud de la frase de contraseña no es válida.',
+  'Enter the passphrase.': 'Introduce la frase de contraseña.',
+  'The new passphrase is the same as the current one.': 'La frase de contraseña nueva es igual que la actual.',
   'The current passphrase is incorrect.': 'La frase de contraseña actual es incorrecta.',
   'The recovery phrase is incorrect.': 'La frase de recuperación es incorrecta.',
   'This replacement is no longer available. Generate a new phrase.':

@@ -2068,6 +2068,8 @@ export const FRENCH_CATALOG: Messages = {
   'The vault uses unsupported key-derivation parameters.':
     'Le coffre utilise des paramètres de dérivation de clé non pris en charge.',
   'The passphrase length is not valid.': 'La longueur de la phrase de passe n’est pas valide.',
+  'Enter the passphrase.': 'Saisissez la phrase de passe.',
+  'The new passphrase is the same as the current one.': 'La nouvelle phrase de passe est identique à l’actuelle.',
   'The current passphrase is incorrect.': 'La phrase de passe actuelle est incorrecte.',
   'The recovery phrase is incorrect.': 'La phrase de récupération est incorrecte.',
   'This replacement is no longer available. Generate a new phrase.':

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { backupReadError } from '../../backup/backupReadError';
 import { type ChosenBackup, pickBackup } from '../../backup/openBackupFile';
 import type { BackupReading } from '../../backup/readBackup';
+import { NO_PASSPHRASE } from '../../ui/controls/SecretField';
 import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
 
 export interface BackupUnlockProps {
@@ -65,7 +66,8 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
         setSecret('');
       }),
     unlock() {
-      if (!file || !secret.trim()) return;
+      if (!file) return;
+      if (!secret.trim()) return setError(NO_PASSPHRASE);
       void run(async () => {
         await onUnlock(file.backup, secret, recovery);
         if (!shown.current) return;

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CloudFile } from '../../cloud/storage/storageTypes';
 import { text, tr } from '../../localization/translate';
-import { SecretField } from '../../ui/controls/SecretField';
+import { NO_PASSPHRASE, SecretField } from '../../ui/controls/SecretField';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
+import { useRefusal } from '../../ui/interaction/useRefusal';
 import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
 import { space, type } from '../../ui/layout/tokens';
 import { Segmented } from '../../ui/menus/Segmented';
@@ -34,8 +35,10 @@ export function VersionUnlockForm({ version, busy, invalid, opensCopy = false, o
   const endOfForm = useEndOfPage();
   const secret = secrets[method];
   const recovery = method === 'recovery';
+  const [refused, refuse] = useRefusal(secret);
   const unlock = async () => {
-    if (busy || !secret.trim()) return;
+    if (!secret.trim()) return refuse();
+    if (busy) return;
     if (await onUnlock(secret, recovery, endOfForm())) setSecrets(NOTHING);
   };
   return (
@@ -63,6 +66,7 @@ export function VersionUnlockForm({ version, busy, invalid, opensCopy = false, o
         onChangeText={(typed) => setSecrets({ ...secrets, [method]: typed })}
         disabled={busy}
         invalid={invalid}
+        error={refused && !recovery ? tr(NO_PASSPHRASE) : undefined}
         dismissOnSubmit
         onSubmit={() => {
           if (!recovery) void unlock();

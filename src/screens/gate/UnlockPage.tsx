@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { text, tr } from '../../localization/translate';
-import { SecretField } from '../../ui/controls/SecretField';
+import { NO_PASSPHRASE, SecretField } from '../../ui/controls/SecretField';
 import { SecretSwitch } from '../../ui/controls/SecretSwitch';
 import { SubmitArrow } from '../../ui/controls/SubmitArrow';
 import { TextButton } from '../../ui/controls/TextButton';
 import { ErrorText } from '../../ui/feedback/ErrorText';
 import { NewsText } from '../../ui/feedback/NewsText';
 import { onlyField } from '../../ui/interaction/onlyField';
+import { useRefusal } from '../../ui/interaction/useRefusal';
 import { space } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
 import { VaultEntryPage } from './VaultEntryPage';
@@ -36,9 +37,12 @@ export function UnlockPage({ fields, onChange, busy, error, news, onUnlock, onRe
   const { recovery } = fields;
   const secret = recovery ? fields.phrase : fields.passphrase;
   const empty = secret.trim() === '';
+  const [refused, refuse] = useRefusal(fields);
   const submit = () => {
-    if (!busy && !empty) onUnlock(secret, recovery);
+    if (empty) refuse();
+    else if (!busy) onUnlock(secret, recovery);
   };
+  const problem = refused ? NO_PASSPHRASE : error;
   const otherWay = useKeyboardVisible() ? null : (
     <TextButton label={text('Import a backup instead')} disabled={busy} onPress={onRestore} style={styles.otherWay} />
   );
@@ -52,7 +56,7 @@ export function UnlockPage({ fields, onChange, busy, error, news, onUnlock, onRe
         aside={<SecretSwitch recovery={recovery} disabled={busy} onPress={() => onChange({ recovery: !recovery })} />}
         value={secret}
         onChangeText={(typed) => onChange(recovery ? { phrase: typed } : { passphrase: typed })}
-        invalid={error !== ''}
+        invalid={problem !== ''}
         onSubmit={submit}
         submit={
           <SubmitArrow
@@ -65,7 +69,7 @@ export function UnlockPage({ fields, onChange, busy, error, news, onUnlock, onRe
         }
       />
       <View style={styles.message}>
-        {news && !error ? <NewsText message={news} /> : <ErrorText lines={2} message={error} />}
+        {news && !problem ? <NewsText message={news} /> : <ErrorText lines={2} message={problem} />}
       </View>
     </VaultEntryPage>
   );

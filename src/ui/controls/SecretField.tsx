@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextInputProps, View } from 'react-native';
-import { tr } from '../../localization/translate';
+import { text, tr } from '../../localization/translate';
 import { leadsToField } from '../interaction/leadsToField';
 import { space } from '../layout/tokens';
 import { PhraseInput } from './PhraseInput';
 import { SecretInput } from './SecretInput';
 import { ARROW_SIZE } from './SubmitArrow';
 import { FieldMessage, useFieldStyles } from './TextField';
+
+/** For whoever presses Enter without one. */
+export const NO_PASSPHRASE = text('Enter the passphrase.');
 
 interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   /** English source text. */

@@ -9,7 +9,7 @@ import {
   type VaultKeys,
 } from '../keys';
 import { assertPassphrase, WRONG_PASSPHRASE } from './assertPassphrase';
-import { areWordsOf } from './phraseWords';
+import { areWordsOf, WRONG_WORDS } from './phraseWords';
 
 /** A new recovery phrase. Nothing stored changes before its owner has proved to have written it down. */
 export interface RecoveryReplacement {
@@ -92,8 +92,7 @@ function replacementOf({ phrase, ownKey, ended, assertCurrent, save }: Replaceme
     async confirm(words) {
       if (state !== 'open') throw new Error(ended);
       assertCurrent?.();
-      if (!areWordsOf(phrase, CONFIRMATION_INDEXES, words))
-        throw new Error('Check the requested words against the phrase you saved.');
+      if (!areWordsOf(phrase, CONFIRMATION_INDEXES, words)) throw new Error(WRONG_WORDS);
       state = 'saving';
       try {
         await save();

@@ -1,3 +1,7 @@
+import { text } from '../../localization/translate';
+
+export const WRONG_WORDS = text('Check the requested words against the phrase you saved.');
+
 /** Whether somebody who was asked for some words of a phrase typed these. The places count from 0. */
 export function areWordsOf(phrase: string, places: readonly number[], typed: readonly string[]): boolean {
   const words = phrase.split(' ');

@@ -11,6 +11,7 @@ import { CurrencyPickerModal } from '../../../ui/inputs/CurrencyPickerModal';
 import { DecimalField } from '../../../ui/inputs/DecimalField';
 import { steppedIndex } from '../../../ui/interaction/arrowKeys';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { iconSize, space, type } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
@@ -58,7 +59,7 @@ export function EverydayStep(props: EverydayStepProps) {
         decimals={currencyMinorDigits(fields.currency)}
         valid={validBalance}
         onChangeText={(balance) => onChange({ balance })}
-        onEnter={() => ready && onNext()}
+        onEnter={ready ? onNext : undefined}
       />
       <ErrorText lines={1} message={error} />
     </Page>
@@ -139,20 +140,22 @@ interface BalanceFieldProps {
   readonly decimals: number;
   readonly valid: boolean;
   readonly onChangeText: (text: string) => void;
-  readonly onEnter: () => void;
+  /** Absent while it is not valid. */
+  readonly onEnter: (() => void) | undefined;
 }
 
 function BalanceField({ valid, onEnter, ...field }: BalanceFieldProps) {
+  const [refused, refuse] = useRefusal(field.value);
   return (
     <DecimalField
       {...field}
-      {...browserEnter(onEnter)}
+      {...browserEnter(onEnter ?? refuse)}
       label={tr('Starting balance')}
       placeholder={tr('Enter an amount')}
       keyboardType="numbers-and-punctuation"
       autoCorrect={false}
       note={tr('Money already in this wallet, not income.')}
-      error={field.value !== '' && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
+      error={(field.value !== '' || refused) && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
     />
   );
 }

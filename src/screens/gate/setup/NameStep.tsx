@@ -3,6 +3,7 @@ import { TextField } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { onlyField } from '../../../ui/interaction/onlyField';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { Primary } from '../GateButtons';
 import { Page } from '../Page';
 import { StepHeader } from './StepHeader';
@@ -12,12 +13,14 @@ const LONGEST_NAME = 100;
 
 interface NameStepProps extends StepProps {
   readonly walletName: string;
-  readonly valid: boolean;
+  /** What is wrong with it, as English source text. */
+  readonly issue: string | undefined;
   readonly onNext: () => void;
 }
 
-export function NameStep({ fields, walletName, valid, onChange, busy, error, onBack, onNext }: NameStepProps) {
-  const ready = valid && !busy;
+export function NameStep({ fields, walletName, issue, onChange, busy, error, onBack, onNext }: NameStepProps) {
+  const [refused, refuse] = useRefusal(walletName);
+  const ready = !issue && !busy;
   return (
     <Page
       illustration
@@ -36,15 +39,16 @@ export function NameStep({ fields, walletName, valid, onChange, busy, error, onB
     >
       <TextField
         {...onlyField()}
-        {...browserEnter(() => ready && onNext())}
+        {...browserEnter(ready ? onNext : refuse)}
         label={tr('Wallet name')}
         placeholder={tr('e.g. Everyday Wallet')}
         maxLength={LONGEST_NAME}
         selectTextOnFocus={fields.walletName === undefined} // a name of one's own takes the place of the offered one
         value={walletName}
         onChangeText={(text) => onChange({ walletName: text })}
+        invalid={refused && issue !== undefined}
       />
-      <ErrorText lines={1} message={error} />
+      <ErrorText lines={1} message={(refused && issue) || error} />
     </Page>
   );
 }

@@ -4,6 +4,7 @@ import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../../ui/layout/useKeyboardVisible';
 import { useThemeColors } from '../../../ui/theme/appearance';
@@ -25,10 +26,10 @@ export function PassphraseStep(props: PassphraseStepProps) {
   const { passphrase, confirmation } = fields;
   const keyboardVisible = useKeyboardVisible();
   const strength = usePasswordStrength(passphrase, [walletName], language);
+  const [refused, refuse] = useRefusal(fields);
   const ready = strength.valid && confirmation === passphrase && !busy;
-  const create = () => {
-    if (ready) onCreate();
-  };
+  const differs = confirmation !== passphrase && (confirmation !== '' || (refused && strength.valid));
+  const create = () => (ready ? onCreate() : refuse());
   const onSubmit = Platform.OS === 'web' ? create : undefined;
   return (
     <Page
@@ -61,6 +62,7 @@ export function PassphraseStep(props: PassphraseStepProps) {
         value={passphrase}
         onChangeText={(typed) => onChange({ passphrase: typed })}
         onSubmit={onSubmit}
+        invalid={refused && !strength.valid}
       />
       <SecretField
         newPassphrase
@@ -69,9 +71,9 @@ export function PassphraseStep(props: PassphraseStepProps) {
         value={confirmation}
         onChangeText={(typed) => onChange({ confirmation: typed })}
         onSubmit={onSubmit}
-        error={confirmation !== '' && confirmation !== passphrase ? tr('Passphrases do not match.') : ''}
+        error={differs ? tr('Passphrases do not match.') : ''}
       />
-      <StrengthMeter strength={strength} />
+      <StrengthMeter strength={strength} refused={refused && !strength.valid} />
       {keyboardVisible ? null : <PrivacyBanner />}
       <ErrorText lines={1} message={error} />
     </Page>

@@ -3,14 +3,15 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { formatUiNumber } from '../../../localization/formatDates';
 import { listed, text, tr } from '../../../localization/translate';
 import { PhraseBox } from '../../../ui/controls/PhraseBox';
-import { useFieldStyles } from '../../../ui/controls/TextField';
+import { invalidProps, useFieldStyles } from '../../../ui/controls/TextField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { space } from '../../../ui/layout/tokens';
 import { useThemeColors } from '../../../ui/theme/appearance';
-import { areWordsOf } from '../../../vault/security/phraseWords';
+import { areWordsOf, WRONG_WORDS } from '../../../vault/security/phraseWords';
 import { Primary } from '../GateButtons';
 import { Label } from '../Label';
 import { Page } from '../Page';
@@ -30,9 +31,11 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
   const positions = confirmPositions(words);
   const [typed, setTyped] = useState<Readonly<Record<number, string>>>({});
   const asked = positions.map((position) => typed[position] ?? '');
-  const ready = !busy && areWordsOf(recoveryPhrase, positions, asked);
+  const [refused, refuse] = useRefusal(typed);
+  const correct = areWordsOf(recoveryPhrase, positions, asked);
   const confirm = () => {
-    if (ready) onConfirm();
+    if (!correct) refuse();
+    else if (!busy) onConfirm();
   };
   return (
     <Page
@@ -49,7 +52,7 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
           label={busy ? tr('Finishing setup…') : tr('I saved it securely')}
           icon="shield-checkmark-outline"
           loading={busy}
-          disabled={!ready && !busy}
+          disabled={!correct && !busy}
           onPress={confirm}
         />
       }
@@ -73,18 +76,18 @@ export function RecoveryPhrasePage({ recoveryPhrase, busy, failed, onConfirm }: 
               number={position + 1}
               value={typed[position] ?? ''}
               onChangeText={(word) => setTyped((words) => ({ ...words, [position]: word }))}
+              invalid={refused && !areWordsOf(recoveryPhrase, [position], [typed[position] ?? ''])}
               onEnter={confirm}
             />
           ))}
         </View>
       </View>
-      <ErrorText
-        lines={2}
-        message={failed ? text('Could not finish setup. Keep your saved recovery phrase and try again.') : ''}
-      />
+      <ErrorText lines={2} message={refused ? WRONG_WORDS : failed ? FAILED : ''} />
     </Page>
   );
 }
+
+const FAILED = text('Could not finish setup. Keep your saved recovery phrase and try again.');
 
 /** The places, from 0, of the words that are asked for to see that the phrase was written down. */
 function confirmPositions(words: readonly string[]): readonly number[] {
@@ -95,10 +98,11 @@ interface WordFieldProps {
   readonly number: number;
   readonly value: string;
   readonly onChangeText: (text: string) => void;
+  readonly invalid: boolean;
   readonly onEnter: () => void;
 }
 
-function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
+function WordField({ number, value, onChangeText, invalid, onEnter }: WordFieldProps) {
   const styles = useFieldStyles();
   const colors = useThemeColors();
   const label = `${tr('Word')} ${formatUiNumber(number)}`;
@@ -106,12 +110,13 @@ function WordField({ number, value, onChangeText, onEnter }: WordFieldProps) {
     <TextInput
       {...secretInputProps}
       {...browserEnter(onEnter)}
+      {...invalidProps(invalid)}
       aria-label={label}
       placeholder={label}
       placeholderTextColor={colors.muted}
       value={value}
       onChangeText={onChangeText}
-      style={[styles.input, ownStyles.word]}
+      style={[styles.input, ownStyles.word, invalid && styles.invalid]}
     />
   );
 }

@@ -26,10 +26,10 @@ export function SetupPage({ step, language, onLanguage, locale, onNext, onCreate
     void loadPassphraseRules().catch(() => undefined); // large, and wanted in two steps
   }, []);
   const walletName = setupWalletName(fields.walletName, language);
-  const validName = nameIssue(walletName, 'wallet') === undefined;
+  const issue = nameIssue(walletName, 'wallet');
   const balance = openingBalance(fields, locale);
   const create = () => {
-    if (!validName || balance === undefined) return;
+    if (issue || balance === undefined) return;
     onCreate({
       walletName: walletName.trim(),
       baseCurrency: fields.currency,
@@ -41,7 +41,7 @@ export function SetupPage({ step, language, onLanguage, locale, onNext, onCreate
   };
   switch (step) {
     case 0:
-      return <NameStep {...shared} walletName={walletName} valid={validName} onNext={onNext} />;
+      return <NameStep {...shared} walletName={walletName} issue={issue} onNext={onNext} />;
     case 1:
       return (
         <EverydayStep

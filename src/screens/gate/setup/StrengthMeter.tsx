@@ -1,13 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { labelled, tr } from '../../../localization/translate';
+import { FieldMessage } from '../../../ui/controls/TextField';
 import { radius, space, type } from '../../../ui/layout/tokens';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import type { PassphraseStrength } from '../../../vault/passphrase';
 
 const BEST_SCORE = 4;
 
+interface StrengthMeterProps {
+  readonly strength: PassphraseStrength;
+  /** It was too weak to go on with. */
+  readonly refused: boolean;
+}
+
 /** How long a new passphrase would resist, and what to do about it. */
-export function StrengthMeter({ strength }: { readonly strength: PassphraseStrength }) {
+export function StrengthMeter({ strength, refused }: StrengthMeterProps) {
   const styles = useStyles();
   const { score, label, checks } = strength;
   const title = labelled(tr('Passphrase strength'), label);
@@ -31,7 +38,7 @@ export function StrengthMeter({ strength }: { readonly strength: PassphraseStren
         />
       </View>
       <Text style={styles.label}>{title}</Text>
-      <Text style={styles.help}>{checks[0] ?? tr('Ready to protect your wallet')}</Text>
+      <FieldMessage error={refused ? checks[0] : undefined} note={checks[0] ?? tr('Ready to protect your wallet')} />
     </View>
   );
 }
@@ -44,6 +51,5 @@ const useStyles = createThemedStyles((colors) =>
     good: { backgroundImage: 'linear-gradient(to right, #F28C28, #247A35)' },
     poor: { backgroundImage: 'linear-gradient(to right, #D9DDD8, #F28C28)' },
     label: { color: colors.ink, ...type.strong, marginTop: space.xs },
-    help: { color: colors.muted, ...type.caption },
   }),
 );

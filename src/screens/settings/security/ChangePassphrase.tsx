@@ -14,7 +14,7 @@ export function ChangePassphrase({ walletName, onChangePassphrase, onClose, onDo
   const form = usePassphraseForm(walletName);
   const { busy, error, refused, clearError, save } = useKeyWork();
   const submit = async () => {
-    if (!form.ready) return;
+    if (!form.ready) return form.tellFlaws();
     const { next, recovery } = form.typed;
     const changed = await save(() => onChangePassphrase(form.secret, next, recovery));
     if (changed) onDone(text('Passphrase changed. Your recovery phrase still works.'));

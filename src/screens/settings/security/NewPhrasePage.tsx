@@ -7,11 +7,12 @@ import { TextField } from '../../../ui/controls/TextField';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
-import { areWordsOf } from '../../../vault/security/phraseWords';
+import { areWordsOf, WRONG_WORDS } from '../../../vault/security/phraseWords';
 import { useKeyWork } from '../useKeyWork';
 import type { TaskProps } from './TaskPage';
 
@@ -64,11 +65,19 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
   const { busy, error, save } = useKeyWork();
   const words = phrase.split(' ');
   const ready = [12, 24].includes(words.length) && areWordsOf(phrase, confirmationIndexes, typed);
+  const [refused, refuse] = useRefusal(typed);
   const confirm = async () => {
-    if (ready && (await save(() => replacement.confirm(typed)))) onDone(REPLACED);
+    if (!ready) return refuse();
+    if (await save(() => replacement.confirm(typed))) onDone(REPLACED);
   };
   return (
-    <Editor title={text('New recovery phrase')} back closeDisabled={busy} feedbackKey={error} onClose={onClose}>
+    <Editor
+      title={text('New recovery phrase')}
+      back
+      closeDisabled={busy}
+      feedbackKey={refused ? WRONG_WORDS : error}
+      onClose={onClose}
+    >
       <View style={shared.form}>
         <Text style={shared.explanation}>{tr(TEXTS[kind].explanation, undefined, { count: words.length })}</Text>
         <PhraseBox words={words} busy={busy} />
@@ -85,6 +94,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
             label={tr('Recovery word {position}', undefined, { position: index + 1 })}
             value={typed[place]}
             onChangeText={(word) => setTyped((before) => before.map((other, at) => (at === place ? word : other)))}
+            invalid={refused && !areWordsOf(phrase, [index], [typed[place] ?? ''])}
             editable={!busy}
             style={LEFT_TO_RIGHT}
           />

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { listed, text, tr } from '../../../localization/translate';
-import { SecretField } from '../../../ui/controls/SecretField';
+import { NO_PASSPHRASE, SecretField } from '../../../ui/controls/SecretField';
 import { SecretSwitch } from '../../../ui/controls/SecretSwitch';
 import { onlyField } from '../../../ui/interaction/onlyField';
 import type { PassphraseStrength } from '../../../vault/passphrase';
@@ -17,14 +17,17 @@ interface PassphraseFieldsProps {
 }
 
 export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: PassphraseFieldsProps) {
-  const { typed, strength, change } = form;
-  const { recovery } = typed;
+  const { secret, typed, strength, flawsTold, change } = form;
+  const { recovery, next, confirmation } = typed;
   const field = { disabled: busy, onSubmit: Platform.OS === 'web' ? onSubmit : undefined };
   const switchSecret = () => {
     change({ recovery: !recovery });
     onSwitch?.();
   };
-  const differs = typed.confirmation !== '' && typed.confirmation !== typed.next;
+  const line = strengthLine(strength);
+  const missing = recovery ? text('Enter your 12-word recovery phrase.') : NO_PASSPHRASE;
+  const same = next === secret ? tr('The new passphrase is the same as the current one.') : undefined;
+  const differs = confirmation !== next && (confirmation !== '' || (flawsTold && strength.valid));
   return (
     <>
       <SecretField
@@ -33,24 +36,26 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
         label={recovery ? text('Recovery phrase') : text('Current passphrase')}
         recovery={recovery}
         aside={onSwitch ? <SecretSwitch recovery={recovery} disabled={busy} onPress={switchSecret} /> : null}
-        value={form.secret}
+        value={secret}
         invalid={refused}
-        onChangeText={(secret) => change(recovery ? { phrase: secret } : { current: secret })}
+        error={flawsTold && secret === '' ? tr(missing) : undefined}
+        onChangeText={(typed) => change(recovery ? { phrase: typed } : { current: typed })}
       />
       <SecretField
         {...field}
         newPassphrase
         label={text('New passphrase')}
-        value={typed.next}
-        onChangeText={(next) => change({ next })}
-        note={strengthLine(strength)}
+        value={next}
+        onChangeText={(typed) => change({ next: typed })}
+        error={flawsTold ? (strength.valid ? same : line) : undefined}
+        note={line}
       />
       <SecretField
         {...field}
         newPassphrase
         label={text('Confirm new passphrase')}
-        value={typed.confirmation}
-        onChangeText={(confirmation) => change({ confirmation })}
+        value={confirmation}
+        onChangeText={(typed) => change({ confirmation: typed })}
         error={differs ? tr('Passphrases do not match.') : ''}
       />
     </>

@@ -31,7 +31,7 @@ export function ReplaceEncryptionKey({ walletName, onRekeyVault, onClose, onDone
   const { busy, error, clearError, refused, save } = useKeyWork();
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
-    if (!form.ready) return;
+    if (!form.ready) return form.tellFlaws();
     const { current, next } = form.typed;
     if (await save(async () => hold(await onRekeyVault(current, next)))) form.clear();
   };

@@ -1,6 +1,7 @@
-import { text } from '../../../localization/translate';
-import { SecretField } from '../../../ui/controls/SecretField';
+import { text, tr } from '../../../localization/translate';
+import { NO_PASSPHRASE, SecretField } from '../../../ui/controls/SecretField';
 import { onlyField } from '../../../ui/interaction/onlyField';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import type { RecoveryReplacement } from '../../../vault/security/credentialChange';
 import { useKeyWork } from '../useKeyWork';
@@ -15,9 +16,10 @@ interface ReplaceRecoveryPhraseProps extends TaskProps {
 export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: ReplaceRecoveryPhraseProps) {
   const [passphrase, setPassphrase] = useTypedSecrets('');
   const { busy, error, refused, save } = useKeyWork();
+  const [missing, refuse] = useRefusal(passphrase);
   const { replacement, hold, drop } = useReplacement();
   const submit = async () => {
-    if (passphrase === '') return;
+    if (passphrase === '') return refuse();
     const prepared = await save(async () => hold(await onRotateRecovery(passphrase)));
     if (prepared) setPassphrase('');
   };
@@ -41,6 +43,7 @@ export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: Rep
           value={passphrase}
           onChangeText={setPassphrase}
           invalid={refused}
+          error={missing ? tr(NO_PASSPHRASE) : undefined}
           disabled={busy}
           onSubmit={submit}
         />

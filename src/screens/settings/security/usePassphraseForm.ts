@@ -1,5 +1,6 @@
 import { currentLanguage } from '../../../localization/presentation';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import type { PassphraseStrength } from '../../../vault/passphrase';
 
@@ -20,6 +21,9 @@ export interface PassphraseForm {
   /** Of the new passphrase. */
   readonly strength: PassphraseStrength;
   readonly ready: boolean;
+  /** Somebody wanted to go on before that, and is told what is wrong. */
+  readonly flawsTold: boolean;
+  readonly tellFlaws: () => void;
   readonly change: (change: Partial<TypedPassphrases>) => void;
   readonly clear: () => void;
 }
@@ -32,11 +36,14 @@ export function usePassphraseForm(walletName: string): PassphraseForm {
   const { next, confirmation } = typed;
   const secret = typed.recovery ? typed.phrase : typed.current;
   const strength = usePasswordStrength(next, [walletName], currentLanguage());
+  const [flawsTold, tellFlaws] = useRefusal(typed);
   return {
     typed,
     secret,
     strength,
     ready: secret !== '' && next !== secret && confirmation === next && strength.valid,
+    flawsTold,
+    tellFlaws,
     change: (change) => setTyped((before) => ({ ...before, ...change })),
     clear: () => setTyped(NOTHING),
   };

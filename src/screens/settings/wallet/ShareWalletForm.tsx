@@ -6,6 +6,7 @@ import { SecretField } from '../../../ui/controls/SecretField';
 import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
+import { useRefusal } from '../../../ui/interaction/useRefusal';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
@@ -26,9 +27,10 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
   const { passphrase, repeated } = typed;
   const strength = usePasswordStrength(passphrase, [wallet.settings.walletName], currentLanguage());
   const ready = passphrase !== '' && strength.valid && repeated === passphrase;
-  const submit = () => {
-    if (ready) onSubmit(passphrase);
-  };
+  const [refused, refuse] = useRefusal(typed);
+  const differs = repeated !== passphrase && (repeated !== '' || (refused && strength.valid));
+  const submit = () => (ready ? onSubmit(passphrase) : refuse());
+  const advice = [strength.label, ...strength.checks.slice(0, 1)].join('\n');
   return (
     <>
       <WalletSummary wallet={wallet} />
@@ -54,7 +56,8 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         value={passphrase}
         onChangeText={(next) => setTyped({ ...typed, passphrase: next })}
         disabled={work.busy}
-        note={passphrase === '' ? '' : [strength.label, ...strength.checks.slice(0, 1)].join('\n')}
+        error={refused && !strength.valid ? advice : undefined}
+        note={passphrase === '' ? '' : advice}
       />
       <SecretField
         newPassphrase
@@ -63,7 +66,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         value={repeated}
         onChangeText={(next) => setTyped({ ...typed, repeated: next })}
         disabled={work.busy}
-        error={repeated !== '' && repeated !== passphrase ? tr('Passphrases do not match.') : ''}
+        error={differs ? tr('Passphrases do not match.') : ''}
         onSubmit={Platform.OS === 'web' ? submit : undefined}
       />
       <Text style={shared.explanation}>
