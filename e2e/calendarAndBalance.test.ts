@@ -59,7 +59,7 @@ test('a balance that was found on an earlier day puts the difference right', asy
   await page.getByRole('radio', { name: '18 March' }).click();
   await page.getByText('The balances match. No correction will be added.').waitFor();
   await page.getByLabel('Verified balance', { exact: true }).fill('3500');
-  await page.getByText('Correction: −€120.62.').waitFor();
+  await page.getByText('Correction: −\u2060€120.62.').waitFor();
   await page.keyboard.press('Enter');
   await page.getByText('Balance check saved.').waitFor();
   await expect

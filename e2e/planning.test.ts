@@ -194,7 +194,7 @@ test('this month stands beside the same month a year ago', async ({ openDevice }
     await date.getByRole('button', { name: day }).click();
   }
   await page.getByLabel('Previous period, Spending after refunds, $50.00').waitFor();
-  await page.getByLabel('Groceries, Change: +$30.00').waitFor();
+  await page.getByLabel('Groceries, Change: +\u2060$30.00').waitFor();
   await button(page, 'Back to Insights').click();
   await page.getByRole('tab', { name: 'Insights', selected: true }).waitFor();
 });

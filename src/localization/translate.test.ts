@@ -63,6 +63,8 @@ test.each<[string, TranslationParams | undefined, string]>([
   ['Selected file: {name}', { name: { kind: 'user', value: 'ملف' } }, 'Selected file: \u2068ملف\u2069'],
   ['On {day}', { day: { kind: 'date', value: '2026-09-06' } }, 'On Sep 6, 2026'],
   ['Pay {sum}', { sum: { kind: 'money', minor: 1250, currency: 'USD' } }, 'Pay $12.50'],
+  ['Left: {sum}', { sum: '−€5.00' }, 'Left: −\u2060€5.00'],
+  ['Left: {sum}', { sum: '$−5.00' }, 'Left: $\u2060−5.00'],
   [
     'Pay {sum}',
     { sum: { kind: 'money', minor: 10n ** 20n, currency: 'JPY', minorDigits: 0 } },

@@ -93,9 +93,14 @@ export function isolated(value: string): string {
   return `\u2068${value}\u2069`;
 }
 
+/** Keeps the lines of a sentence from parting the sign of an amount and its currency, as in "−€5". */
+export function withBoundSign(amount: string): string {
+  return amount.replace(/[+\u2212](?=\p{Sc})|\p{Sc}(?=[+\u2212])/gu, '$&\u2060');
+}
+
 function fill(message: string, language: string, params: TranslationParams): string {
   return message.replace(PLACEHOLDER, (placeholder, name: string) =>
-    Object.hasOwn(params, name) ? valueText(params[name] as TranslationValue, language) : placeholder,
+    Object.hasOwn(params, name) ? withBoundSign(valueText(params[name] as TranslationValue, language)) : placeholder,
   );
 }
 

@@ -58,7 +58,7 @@ test('a goal takes what the balance has left, gives it back, and keeps what was 
   await press('Allocate existing funds'); // twice in a row, as some people press every button
   expect(screen.queryByText(/^Use a decimal amount/)).toBeNull();
   await press('Undo latest allocation change');
-  expect(await screen.findByText(/−€80.00 \(Undo\)$/)).toBeTruthy();
+  expect(await screen.findByText(/−\u2060€80.00 \(Undo\)$/)).toBeTruthy();
   expect(screen.queryByText('Undo latest allocation change')).toBeNull();
 });
 

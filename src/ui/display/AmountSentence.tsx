@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { withBoundSign } from '../../localization/translate';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -20,7 +21,7 @@ export function AmountSentence({ sentence, amounts }: AmountSentenceProps) {
           part
         ) : (
           <Text key={part} style={styles.amount}>
-            {amounts[part]}
+            {withBoundSign(amounts[part] ?? '')}
           </Text>
         ),
       )}

@@ -5,7 +5,7 @@ import { walletDigits } from '../../../ledger/recordDigits';
 import type { Wallet } from '../../../ledger/types';
 import type { WalletMergeChoices, WalletMergeConflict } from '../../../ledger/wallet/merge';
 import { formatOriginalCurrency } from '../../../localization/formattingStore';
-import { text, tr } from '../../../localization/translate';
+import { text, tr, withBoundSign } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { type Version, VersionChoice } from '../../../ui/controls/VersionChoice';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
@@ -85,7 +85,7 @@ export function MergeReview(props: MergeReviewProps) {
 }
 
 function balanceOf(wallet: Wallet, balance: number): string {
-  return formatOriginalCurrency(balance, wallet.settings.baseCurrency, walletDigits(wallet));
+  return withBoundSign(formatOriginalCurrency(balance, wallet.settings.baseCurrency, walletDigits(wallet)));
 }
 
 function versionsOf(

@@ -67,7 +67,7 @@ test('a difference is told before it becomes a correction, and a later change is
   await render(<Balance />);
   await press('Check recorded balance');
   await type('Verified balance', '30');
-  expect(screen.getByText(/^Correction: −€7.50\./)).toBeTruthy();
+  expect(screen.getByText(/^Correction: −\u2060€7.50\./)).toBeTruthy();
   await press('Save balance correction');
   expect(await screen.findByRole('button', { name: /^Starting balance/ })).toBeTruthy();
   expect(screen.getAllByText('−€199.00')).toHaveLength(1);
