@@ -15,7 +15,8 @@ export interface ChipProps {
   readonly onPress?: (() => void) | undefined;
   /** Draws a dot before the label. */
   readonly color?: string | undefined;
-  readonly selected?: boolean;
+  /** Absent where there is nothing to choose: the chip does something, or opens a menu. */
+  readonly selected?: boolean | undefined;
   /**
    * Shows the selection in the chip's own colour, or softly where it has none: one of many that can be chosen. Its width
    * stays, or the others would move before they are pressed.
@@ -34,16 +35,7 @@ export interface ChipProps {
 
 /** The pill for filters, categories and wallets. */
 export function Chip(props: ChipProps) {
-  const {
-    label,
-    onPress,
-    color,
-    selected = false,
-    size = 'regular',
-    fill = false,
-    trailingIcon,
-    disabled = false,
-  } = props;
+  const { label, onPress, color, selected, size = 'regular', fill = false, trailingIcon, disabled = false } = props;
   const compact = size === 'compact';
   const look = chipLook(props, useThemeColors());
   return (

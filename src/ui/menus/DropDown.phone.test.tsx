@@ -1,6 +1,7 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { DropDown } from './DropDown';
+import { MenuButton } from './MenuButton';
 
 test('a choice is reported before the menu closes', async () => {
   const told: string[] = [];
@@ -19,4 +20,9 @@ test('a choice is reported before the menu closes', async () => {
 
   await fireEvent.press(screen.getByText('Delete transaction'));
   expect(told).toEqual(['delete', 'closed']);
+});
+
+test('a button that opens a menu is no choice of its own', async () => {
+  await render(<MenuButton label="Newest first" options={[]} onSelect={jest.fn()} />);
+  expect(screen.getByRole('button', { name: 'Newest first' }).props).not.toHaveProperty('aria-selected');
 });

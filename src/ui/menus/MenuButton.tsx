@@ -18,7 +18,7 @@ interface MenuButtonProps<Value extends string> {
 
 /** A chip that opens a list of options. */
 export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) {
-  const { options, selected, onSelect, active = false, disabled = false, ...chip } = props;
+  const { options, selected, onSelect, active, disabled = false, ...chip } = props;
   const menu = useRef<MenuHandle>(null);
   return (
     <View style={[{ maxWidth: '100%' }, disabled && { pointerEvents: 'none' }]}>
