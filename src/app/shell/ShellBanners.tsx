@@ -1,10 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { asksToReconnect } from '../../cloud/storage/googleMessages';
-import { text } from '../../localization/translate';
+import { text, tr } from '../../localization/translate';
 import { useGoogleConnect } from '../../screens/cloud/useGoogleConnect';
 import { useStore } from '../../ui/display/useStore';
 import { FeedbackBanner } from '../../ui/feedback/FeedbackBanner';
+import { useAccessibilityAnnouncement } from '../../ui/interaction/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
 import { Appear } from '../../ui/motion/Appear';
 import { Leaving } from '../../ui/motion/Leaving';
@@ -58,7 +59,7 @@ function useBanner(foot: number): ReactElement | null {
   if (reviewing) return null;
   if (saveError) {
     return (
-      <Floating key="save-error" foot={foot}>
+      <Floating key="save-error" foot={foot} news={saveError}>
         <FeedbackBanner
           urgent
           message={saveError}
@@ -73,7 +74,7 @@ function useBanner(foot: number): ReactElement | null {
   // The page that it points to says the same.
   if (notice && !(onCloudPage && notice === trouble)) {
     return (
-      <Floating key="notice" foot={foot}>
+      <Floating key="notice" foot={foot} news={notice}>
         <Notice message={notice} />
       </Floating>
     );
@@ -101,7 +102,15 @@ function Notice({ message }: { readonly message: string }) {
   return <FeedbackBanner message={message} action={action} busy={busy} onAction={connect} onDismiss={dismiss} />;
 }
 
-function Floating({ foot, children }: { readonly foot: number; readonly children: ReactNode }) {
+interface FloatingProps {
+  readonly foot: number;
+  /** What has just happened, as English source text. */
+  readonly news?: string;
+  readonly children: ReactNode;
+}
+
+function Floating({ foot, news, children }: FloatingProps) {
+  useAccessibilityAnnouncement(news && tr(news));
   const { ground, banner } = useStyles();
   const { height } = useWindowDimensions();
   return (

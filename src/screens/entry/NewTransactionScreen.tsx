@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isTransferFee } from '../../ledger/entryFields';
-import { text, tr } from '../../localization/translate';
+import { text } from '../../localization/translate';
 import { RiskNotice } from '../../ui/feedback/RiskNotice';
-import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { layout, space } from '../../ui/layout/tokens';
 import { Editor } from '../../ui/pages/Editor';
 import { choosesCategory, countsAtOnce, hasOtherSide, isForeign, repeats } from './draft/draftMeaning';
@@ -28,7 +27,6 @@ interface NewTransactionScreenProps extends EntryFormProps {
 export function NewTransactionScreen({ onClose, onOpenWalletSettings, ...props }: NewTransactionScreenProps) {
   const form = useEntryForm(props);
   const { draft, context, saving } = form;
-  useAccessibilityAnnouncement(draft.feedback && tr(draft.feedback));
   const saveLabel = countsAtOnce(draft, context) ? text('Save Transaction') : text('Save planned entry');
   return (
     <Editor

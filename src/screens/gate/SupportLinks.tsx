@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Linking, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { tr } from '../../localization/translate';
 import { informationLinks, supportEmail } from '../../ui/display/informationLinks';
+import { LiveText } from '../../ui/interaction/LiveText';
 import { pressedDim } from '../../ui/interaction/pressedDim';
-import { readAtOnce } from '../../ui/interaction/readAloud';
 import { space, type } from '../../ui/layout/tokens';
 import { createThemedStyles } from '../../ui/theme/createThemedStyles';
 
@@ -34,9 +34,9 @@ export function SupportLinks({ disabled = false, email = false }: SupportLinksPr
         <InformationLink label={tr('Contact support')} address={contact} disabled={disabled} onOpen={open} />
       </View>
       {failed ? (
-        <Text {...readAtOnce} style={styles.error}>
+        <LiveText urgent style={styles.error}>
           {tr('Could not open this link. Email {email} for help.', undefined, { email: supportEmail })}
-        </Text>
+        </LiveText>
       ) : null}
     </View>
   );

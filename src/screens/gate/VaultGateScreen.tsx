@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { OpenedBackup } from '../../backup/openBackupFile';
-import { tr } from '../../localization/translate';
 import { deviceCurrency, deviceLocale } from '../../platform/locale';
-import { useAccessibilityAnnouncement } from '../../ui/feedback/useAccessibilityAnnouncement';
 import { useSystemBack } from '../../ui/pages/dialogs/useSystemBack';
 import { firstPlace, type GateMode, type GatePlace, placeBehind } from './gatePlaces';
 import { LatePages, lateFile } from './LatePages';
@@ -54,7 +52,6 @@ export function VaultGateScreen({ preferredLanguage, mode, busy, error, onClearE
   const [setupFields, setSetupFields] = useState(() => newSetupFields(deviceCurrency()));
   const [restoring, setRestoring] = useState(false);
   const [locale] = useState(deviceLocale);
-  useAccessibilityAnnouncement(error && tr(error));
 
   const behind = placeBehind(place, mode);
   const held = busy || restoring || gate.recoveryPhrase !== undefined;

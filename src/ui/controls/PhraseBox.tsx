@@ -6,8 +6,8 @@ import { copySecret } from '../../platform/clipboard';
 import { SECRET_CLIPBOARD_SECONDS } from '../../platform/clipboardContract';
 import { errorMessage } from '../../platform/errorMessage';
 import { Icon } from '../icons/Icon';
+import { LiveText } from '../interaction/LiveText';
 import { pressedDim } from '../interaction/pressedDim';
-import { readAtOnce, readWhenChanged } from '../interaction/readAloud';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -30,9 +30,9 @@ export function PhraseBox({ words, busy }: PhraseBoxProps) {
       <View style={styles.header}>
         <View style={styles.about}>
           {copied || error ? (
-            <Text {...(error ? readAtOnce : readWhenChanged)} style={[styles.advice, Boolean(error) && styles.error]}>
+            <LiveText urgent={error !== ''} style={[styles.advice, error !== '' && styles.error]}>
               {error ? tr(error) : pasteAdvice()}
-            </Text>
+            </LiveText>
           ) : (
             <Text style={styles.count}>{tr('{count} words, in order', undefined, { count: words.length })}</Text>
           )}

@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { fieldSide, inputDirectionStyle } from '../../localization/presentation';
 import { keepsFocus } from '../interaction/browserEnter';
+import { LiveText } from '../interaction/LiveText';
 import { leadsToField } from '../interaction/leadsToField';
-import { readAtOnce } from '../interaction/readAloud';
 import { wholeInView } from '../interaction/wholeInView';
 import { layout, radius, space, type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -64,15 +64,16 @@ export function TextField({
 }
 
 /** The line below a field. */
-export function FieldMessage({ error, note }: Pick<TextFieldProps, 'error' | 'note'>) {
+export function FieldMessage({ error, note = error }: Pick<TextFieldProps, 'error' | 'note'>) {
   const styles = useFieldStyles();
-  const message = error || (note ?? error);
-  if (message === undefined) return null;
-  return (
-    <Text {...(error && readAtOnce)} style={[styles.message, Boolean(error) && styles.error]}>
-      {message}
-    </Text>
-  );
+  if (error) {
+    return (
+      <LiveText urgent style={[styles.message, styles.error]}>
+        {error}
+      </LiveText>
+    );
+  }
+  return note === undefined ? null : <Text style={styles.message}>{note}</Text>;
 }
 
 /** Browsers tell that a field is wrong; phones have no word for it. */

@@ -1,7 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { readAtOnce } from '../interaction/readAloud';
+import { LiveText } from '../interaction/LiveText';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -22,9 +22,9 @@ export function ErrorText({ message, advice, lines = 0, style }: ErrorTextProps)
   return (
     <View style={[{ minHeight: lines * type.strong.lineHeight }, style]}>
       {message ? (
-        <Text {...readAtOnce} style={[styles.error, inputDirectionStyle()]}>
+        <LiveText urgent style={[styles.error, inputDirectionStyle()]}>
           {advice ? `${tr(message)} ${tr(advice)}` : tr(message)}
-        </Text>
+        </LiveText>
       ) : null}
     </View>
   );

@@ -1,7 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { readAtOnce } from '../interaction/readAloud';
+import { LiveText } from '../interaction/LiveText';
 import { type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
@@ -10,9 +10,9 @@ export function NewsText({ message }: { readonly message: string }) {
   const styles = useStyles();
   if (!message) return null;
   return (
-    <Text {...readAtOnce} style={[styles.news, inputDirectionStyle()]}>
+    <LiveText urgent style={[styles.news, inputDirectionStyle()]}>
       {tr(message)}
-    </Text>
+    </LiveText>
   );
 }
 

@@ -1,5 +1,8 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo, Platform } from 'react-native';
+import { TextField } from '../controls/TextField';
+import { Editor } from '../pages/Editor';
 import { ErrorText } from './ErrorText';
 import { FeedbackBanner } from './FeedbackBanner';
 import { HelpInfo } from './HelpInfo';
@@ -37,14 +40,20 @@ test('help opens beside the warning that it explains, and closes', async () => {
   expect(screen.queryByText('A backup holds every wallet of this vault.')).toBeNull();
 });
 
-test('a failure and good news are read aloud', async () => {
-  await render(
-    <>
-      <ErrorText message="The change was not saved." />
+test('failures and good news are read aloud once, by each phone in its way', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  const page = (typed: string) => (
+    <Editor title="Backup" feedbackKey="Type the name.">
+      <TextField label="Name" value={typed} error="The name is too long." />
+      <ErrorText message="The change was not saved." advice="Try again." />
       <NewsText message="The backup is saved." />
-    </>,
+    </Editor>
   );
-  // What Android's own texts listen to.
-  const regions = screen.getAllByRole('alert').map(({ props }) => props.accessibilityLiveRegion);
-  expect(regions).toEqual(['assertive', 'assertive']);
+  await render(page('H'));
+  await screen.rerender(page('Ho'));
+  const alerts = screen.getAllByRole('alert');
+  expect(alerts).toHaveLength(4);
+  for (const { props } of alerts) expect(props.accessibilityLiveRegion).toBe('assertive'); // Android listens to it
+  const announced = announce.mock.calls.map(([message]) => message);
+  expect(announced).toEqual(Platform.OS === 'ios' ? alerts.map((alert) => alert.props.children) : []);
 });

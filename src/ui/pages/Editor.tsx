@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { type HostInstance, StyleSheet, Text, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { languageDirection } from '../../localization/languages';
 import { currentLanguage, inputDirectionStyle } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
-import { readAtOnce } from '../interaction/readAloud';
+import { LiveText } from '../interaction/LiveText';
 import { DirectionView } from '../layout/DirectionView';
 import { PAGE_WIDTH, space, type } from '../layout/tokens';
 import { createThemedStyles } from '../theme/createThemedStyles';
@@ -74,9 +74,9 @@ function Message({ text }: { readonly text: string }) {
   useEffect(() => focusFlawedField(place.current), []);
   return (
     <View ref={place} style={styles.place}>
-      <Text {...readAtOnce} style={[styles.text, inputDirectionStyle()]}>
+      <LiveText urgent style={[styles.text, inputDirectionStyle()]}>
         {tr(text)}
-      </Text>
+      </LiveText>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { recommendedTimeout } from '../../../platform/recommendedTimeout';
 import { useStore } from '../../../ui/display/useStore';
 import { Toast } from '../../../ui/feedback/Toast';
-import { useAccessibilityAnnouncement } from '../../../ui/feedback/useAccessibilityAnnouncement';
+import { useAccessibilityAnnouncement } from '../../../ui/interaction/useAccessibilityAnnouncement';
 import { Leaving } from '../../../ui/motion/Leaving';
 import type { Shell } from '../shell';
 import { useRootState } from '../useOpenVault';

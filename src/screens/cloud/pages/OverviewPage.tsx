@@ -5,6 +5,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
+import { useAccessibilityAnnouncement } from '../../../ui/interaction/useAccessibilityAnnouncement';
 import { layout, space } from '../../../ui/layout/tokens';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { howToJoinOtherDevice } from '../../backup/joinDevices';
@@ -23,6 +24,8 @@ export function OverviewPage(props: CloudPageProps) {
   const receipt = providerReceipt(cloud, provider);
   // Two lines in any case, so that the rows below stay where they are.
   const [lastBackup = '', freshness = '\u00A0'] = lastBackupLines(receipt, backupBasis, storage?.account);
+  const outcome = news && receipt?.basis === backupBasis ? tr(news) : undefined;
+  useAccessibilityAnnouncement(outcome);
   const backUp = async () => {
     setNews('');
     if (await run(() => props.onBackUp(provider))) setNews(PROVIDERS[provider].backedUp);
@@ -31,10 +34,7 @@ export function OverviewPage(props: CloudPageProps) {
     <>
       <ProviderCard provider={provider}>
         <View style={inside}>
-          <BackupStatusLine
-            {...backupLine}
-            notes={[lastBackup, news && receipt?.basis === backupBasis ? tr(news) : freshness]}
-          />
+          <BackupStatusLine {...backupLine} notes={[lastBackup, outcome ?? freshness]} />
           {cloud[provider] ? (
             <>
               <Button

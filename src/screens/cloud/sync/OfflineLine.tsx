@@ -1,6 +1,5 @@
-import { Text } from 'react-native';
 import { tr } from '../../../localization/translate';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import type { SyncActions } from '../cloudScreenProps';
 
@@ -8,9 +7,5 @@ import type { SyncActions } from '../cloudScreenProps';
 export function OfflineLine({ offline }: Pick<SyncActions, 'offline'>) {
   const shared = useSharedStyles();
   if (!offline) return null;
-  return (
-    <Text {...readWhenChanged} style={shared.muted}>
-      {tr('Offline. Sync resumes when you’re connected.')}
-    </Text>
-  );
+  return <LiveText style={shared.muted}>{tr('Offline. Sync resumes when you’re connected.')}</LiveText>;
 }

@@ -5,7 +5,7 @@ import { offersGoogle } from '../../../cloud/storage/connectGoogle';
 import { asksToReconnect } from '../../../cloud/storage/googleMessages';
 import { text, tr } from '../../../localization/translate';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -80,11 +80,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
       {backupCurrent ? (
         <Text style={shared.explanation}>{tr('No changes since a confirmed backup of all wallets.')}</Text>
       ) : null}
-      {message ? (
-        <Text {...readWhenChanged} style={shared.explanation}>
-          {tr(message)}
-        </Text>
-      ) : null}
+      {message ? <LiveText style={shared.explanation}>{tr(message)}</LiveText> : null}
       <ErrorText message={signInError || work.error || error} />
     </Page>
   );

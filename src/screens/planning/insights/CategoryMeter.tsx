@@ -7,11 +7,11 @@ import { isRtl } from '../../../localization/presentation';
 import { tr } from '../../../localization/translate';
 import { useHeldPage } from '../../../ui/charts/heldPage';
 import { UnseenText } from '../../../ui/display/UnseenText';
-import { useAccessibilityAnnouncement } from '../../../ui/feedback/useAccessibilityAnnouncement';
 import { type ArrowStep, arrowStep } from '../../../ui/interaction/arrowKeys';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { spoken } from '../../../ui/interaction/spoken';
+import { announceInPassing, useAccessibilityAnnouncement } from '../../../ui/interaction/useAccessibilityAnnouncement';
 import { webKeyDown } from '../../../ui/interaction/webKeyDown';
 import { space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
@@ -125,7 +125,7 @@ function EntryHead({ entry, label }: { readonly entry: MeterEntry; readonly labe
   const title = entry.title || label;
   const amount = formatCurrency(entry.amount);
   const day = dayText(entry.date);
-  useAccessibilityAnnouncement(spoken(title, day, amount));
+  useAccessibilityAnnouncement(spoken(title, day, amount), announceInPassing);
   return (
     <View aria-live="polite" style={styles.head}>
       <Text numberOfLines={1} style={[styles.label, largeText && styles.ownLine]}>

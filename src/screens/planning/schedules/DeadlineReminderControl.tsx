@@ -9,7 +9,7 @@ import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -114,9 +114,9 @@ function ReminderTest({ value: { busy, onTest } }: DeadlineReminderProps) {
         onPress={() => void test()}
       />
       {scheduled ? (
-        <Text {...readWhenChanged} style={shared.muted}>
+        <LiveText style={shared.muted}>
           {tr('Test scheduled. Keep Quonda open for five seconds, then tap the notification to review deadlines.')}
-        </Text>
+        </LiveText>
       ) : null}
       {error ? (
         <ErrorText message={text('Could not schedule the test. Check notification permission and try again.')} />

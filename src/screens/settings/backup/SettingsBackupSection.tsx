@@ -12,6 +12,7 @@ import { useNow } from '../../../ui/dates/useToday';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { TabShownContext } from '../../../ui/layout/screenArea';
 import { layout, space, type } from '../../../ui/layout/tokens';
@@ -116,11 +117,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, pick
         />
       </View>
       <View style={styles.outcome}>
-        {message ? (
-          <Text {...readWhenChanged} style={styles.explanation}>
-            {tr(message)}
-          </Text>
-        ) : null}
+        {message ? <LiveText style={styles.explanation}>{tr(message)}</LiveText> : null}
         <ErrorText message={error} />
         <ErrorText message={picking.error} />
         {message || error || picking.error ? null : <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>}

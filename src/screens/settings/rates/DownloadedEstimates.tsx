@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
-import { readWhenChanged } from '../../../ui/interaction/readAloud';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { Section } from '../../../ui/pages/Section';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -43,9 +43,9 @@ export function DownloadedEstimates({ onClear, onBusyChange }: DownloadedEstimat
         />
       </View>
       {cleared ? (
-        <Text {...readWhenChanged} style={shared.muted}>
+        <LiveText style={shared.muted}>
           {tr('Saved reference estimates cleared. Your entries have not changed.')}
-        </Text>
+        </LiveText>
       ) : null}
       {error ? (
         <ErrorText message={text('The reference cache could not be cleared. Your entries have not changed.')} />
