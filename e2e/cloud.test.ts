@@ -66,7 +66,10 @@ async function reconnect(page: Page): Promise<void> {
 
 async function syncNow(page: Page): Promise<void> {
   await button(page, 'Sync now').click();
-  await button(page, 'Sync now').waitFor(); // called otherwise while it runs
+  await page
+    .getByRole('status')
+    .getByText(/^(Sync completed\.|Review sync conflicts)$/)
+    .waitFor(); // as a screen reader tells it
 }
 
 /** From the page of the cloud and back to it. */

@@ -14,12 +14,14 @@ test('the keyboard alone finds an entry among a year of them', async ({ openDevi
 
   await search(page).focus();
   await page.keyboard.type('home insurance');
-  await page.getByText('No matching entries').waitFor();
+  const told = (text: string) => page.getByRole('status').getByText(text, { exact: true }).waitFor();
+  await told('No matching entries');
   await page.keyboard.press('Tab'); // clears the search
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await button(page, 'All time').press('Enter');
   await button(page, 'Show results').press('Enter');
+  await told('1 entry');
   await button(page, /^Home insurance/).press('Enter');
   await page.getByRole('heading', { name: 'Transaction details' }).waitFor();
   expect(await search(page).inputValue()).toBe('home insurance'); // the field has moved into the header
@@ -38,7 +40,7 @@ test('filters narrow the list, and one button brings everything back', async ({ 
   await button(page, 'Filter activity, 1 additional filter active').click();
   await button(page, 'Groceries').last().click();
   await button(page, 'Show results').click();
-  await page.getByText('No matching entries').waitFor();
+  await page.getByRole('heading', { name: 'No matching entries' }).waitFor();
   await search(page).fill('bakery');
   await button(page, 'Show all entries').click();
   await button(page, 'Remove All time filter').waitFor();

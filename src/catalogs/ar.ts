@@ -1126,6 +1126,7 @@ export const ARABIC_CATALOG: Messages = {
   'Offline. Sync resumes when you’re connected.': 'لا يوجد اتصال. تُستأنف المزامنة عند عودة الاتصال.',
   'Sync now': 'المزامنة الآن',
   'Syncing…': 'جارٍ المزامنة…',
+  'Sync completed.': 'اكتملت المزامنة.',
   'Turn off sync': 'إيقاف المزامنة',
   'Sync is off. Enable it to share changes while Quonda is open and unlocked.':
     'المزامنة متوقّفة. فعّلها لمشاركة التغييرات ما دام Quonda مفتوحًا وغير مقفل.',

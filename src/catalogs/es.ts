@@ -1377,6 +1377,7 @@ export const SPANISH_CATALOG: Messages = {
   'Offline. Sync resumes when you’re connected.': 'Sin conexión. La sincronización seguirá cuando te conectes.',
   'Sync now': 'Sincronizar ahora',
   'Syncing…': 'Sincronizando…',
+  'Sync completed.': 'Sincronización completada.',
   'Turn off sync': 'Desactivar sincronización',
   'Sync is off. Enable it to share changes while Quonda is open and unlocked.':
     'La sincronización está desactivada. Actívala para compartir cambios mientras Quonda está abierta y desbloqueada.',

@@ -1378,6 +1378,7 @@ export const FRENCH_CATALOG: Messages = {
   'Offline. Sync resumes when you’re connected.': 'Hors ligne. La synchronisation reprendra avec la connexion.',
   'Sync now': 'Synchroniser maintenant',
   'Syncing…': 'Synchronisation…',
+  'Sync completed.': 'Synchronisation terminée.',
   'Turn off sync': 'Désactiver la synchronisation',
   'Sync is off. Enable it to share changes while Quonda is open and unlocked.':
     'La synchronisation est désactivée. Activez-la pour partager les modifications tant que Quonda est ouvert et déverrouillé.',

@@ -1,5 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { connectGoogle } from '../../cloud/storage/connectGoogle';
 import { reconnectGoogle } from '../../cloud/storage/googleConnection';
 import type { CloudStorage } from '../../cloud/storage/storageTypes';
@@ -98,6 +99,23 @@ test('every page of the cloud leads back, and the first one closes also while so
   expect(screen.getByRole('button', { name: /Restore a backup$/ })).toBeDisabled();
   await press('Back');
   expect(props.onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the end of a cycle is said aloud to whoever asked for it', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const idle = { ...props.sync, review: undefined, checkedAt: '2026-03-02T12:00:00.000Z' };
+  const show = (sync: CloudScreenProps['sync']) => screen.rerender(<CloudBackupScreen {...props} sync={sync} />);
+  await render(<CloudBackupScreen {...props} sync={idle} />);
+  announce.mockClear();
+  await show({ ...idle, checkedAt: '2026-03-02T12:01:00.000Z' }); // by itself
+  expect(announce).not.toHaveBeenCalled();
+  await press('Sync now');
+  await show({ ...idle, busy: true });
+  for (const minute of [2, 3]) await show({ ...idle, checkedAt: `2026-03-02T12:0${minute}:00.000Z` });
+  expect(announce.mock.calls.map(([message]) => message)).toEqual(['Sync completed.']);
+  await press('Sync now');
+  await show(props.sync);
+  expect(announce).toHaveBeenLastCalledWith('Review sync conflicts', expect.anything());
 });
 
 test('a backup that fails is not told as done', async () => {

@@ -14,6 +14,7 @@ import { TabPanes } from '../../ui/tabs/TabPanes';
 import { useTabHeader } from '../../ui/tabs/useTabHeader';
 import { ActivityList } from './activity/ActivityList';
 import { EmptyActivity } from './activity/EmptyActivity';
+import { FoundEntries } from './activity/FoundEntries';
 import { useActivity } from './activity/useActivity';
 import { ActivityControls } from './filters/ActivityControls';
 import { ActivityFilterSheet } from './filters/ActivityFilterSheet';
@@ -102,8 +103,8 @@ export function WalletScreen(props: WalletScreenProps) {
       ) : null}
     </View>
   );
-  const summary =
-    active.length > 0 || query.query.trim() ? <ActivitySummary result={activity.result} scope={filters.scope} /> : null;
+  const narrowed = active.length > 0 || query.query.trim() !== '';
+  const summary = narrowed ? <ActivitySummary result={activity.result} scope={filters.scope} /> : null;
   const searchRow = (
     <View style={styles.search}>
       <SearchField
@@ -150,6 +151,7 @@ export function WalletScreen(props: WalletScreenProps) {
   return (
     <>
       <TabPanes overview={wide ? overview : undefined} list={list} />
+      <FoundEntries activity={activity} narrowed={narrowed && !filtersShown} />
       <ActivityFilterSheet
         visible={filtersShown}
         state={state}

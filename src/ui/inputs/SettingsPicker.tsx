@@ -4,6 +4,7 @@ import { text, tr } from '../../localization/translate';
 import { Button } from '../controls/Button';
 import { ChoiceGroup } from '../controls/ChoiceGroup';
 import { TextField } from '../controls/TextField';
+import { LiveText } from '../interaction/LiveText';
 import { onlyField } from '../interaction/onlyField';
 import { Editor } from '../pages/Editor';
 import { useSaving } from '../pages/useSaving';
@@ -81,7 +82,7 @@ export function SettingsPicker(props: SettingsPickerProps) {
             onPress={() => setLimit(limit + SLICE)}
           />
         ) : null}
-        {matches.length === 0 ? <Text style={styles.explanation}>{tr('No matches')}</Text> : null}
+        {matches.length === 0 ? <LiveText style={styles.explanation}>{tr('No matches')}</LiveText> : null}
       </View>
     </Editor>
   );

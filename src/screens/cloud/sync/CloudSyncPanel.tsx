@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { CloudSettings, SyncSettings } from '../../../ledger/cloudTypes';
 import { text, tr } from '../../../localization/translate';
@@ -5,6 +6,7 @@ import { Button } from '../../../ui/controls/Button';
 import { SwitchRow } from '../../../ui/controls/SwitchRow';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { StatusLine } from '../../../ui/feedback/StatusLine';
+import { UnseenNews } from '../../../ui/interaction/UnseenNews';
 import { layout, space } from '../../../ui/layout/tokens';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -52,6 +54,7 @@ interface SyncedProps {
 
 function Synced({ sync, actions, settings }: SyncedProps) {
   const { busy, offline, checkedAt, configure, now } = actions;
+  const [asked, setAsked] = useState<SyncActions>();
   const last = [sync.lastSyncedAt, checkedAt].filter(Boolean).sort().at(-1);
   const automatic = tr('Automatic while open and unlocked');
   return (
@@ -82,7 +85,10 @@ function Synced({ sync, actions, settings }: SyncedProps) {
           label={text('Sync now')}
           busy={busy}
           busyLabel={text('Syncing…')}
-          onPress={() => now()}
+          onPress={() => {
+            setAsked(actions);
+            now();
+          }}
         />
         {settings ? (
           <Button
@@ -93,8 +99,16 @@ function Synced({ sync, actions, settings }: SyncedProps) {
           />
         ) : null}
       </View>
+      <UnseenNews text={outcome(asked, actions)} />
     </>
   );
+}
+
+/** What has come of "Sync now". A failure and a missing connection tell of themselves. */
+function outcome(asked: SyncActions | undefined, { review, checkedAt }: SyncActions): string {
+  if (!asked) return '';
+  if (review && review !== asked.review) return tr('Review sync conflicts');
+  return checkedAt === asked.checkedAt ? '' : tr('Sync completed.');
 }
 
 /** Only a provider that is connected can be synchronised with. */

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { BudgetPeriod, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
@@ -8,6 +7,7 @@ import { SearchField } from '../../../ui/controls/SearchField';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { FEW_CATEGORIES, matchingOptions, type PickerOption } from '../../../ui/inputs/pickerOptions';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -21,8 +21,10 @@ interface BudgetCategoryProps {
 
 /** Chooses what the limit is for, among the categories that have none. */
 export function BudgetCategory({ state, period, form }: BudgetCategoryProps) {
+  const shared = useSharedStyles();
   const [search, setSearch] = useState('');
   const choices = categoriesWithout(state, period);
+  const matches = matchingOptions(choices, search);
   return (
     <Section title={tr('Category')}>
       {choices.length > FEW_CATEGORIES ? (
@@ -34,7 +36,11 @@ export function BudgetCategory({ state, period, form }: BudgetCategoryProps) {
           disabled={form.busy}
         />
       ) : null}
-      <Choices key={search} options={matchingOptions(choices, search)} form={form} />
+      {matches.length === 0 ? (
+        <LiveText style={shared.explanation}>{tr('No matching categories')}</LiveText>
+      ) : (
+        <Choices key={search} options={matches} form={form} />
+      )}
     </Section>
   );
 }
@@ -47,9 +53,7 @@ interface ChoicesProps {
 }
 
 function Choices({ options, form: { category = '', setCategory, busy } }: ChoicesProps) {
-  const shared = useSharedStyles();
   const { shown, showMore } = useFirstRows(options, PAGE);
-  if (options.length === 0) return <Text style={shared.explanation}>{tr('No matching categories')}</Text>;
   return (
     <>
       <ChoiceGroup label={tr('Category')} options={shown} value={category} onChange={setCategory} disabled={busy} />

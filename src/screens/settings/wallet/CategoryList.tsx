@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { getCategoryColor } from '../../../ledger/categories/colors';
 import type { CategoryIdentity, EntryType, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
@@ -9,6 +9,7 @@ import { ColorDot } from '../../../ui/icons/ColorDot';
 import { Icon } from '../../../ui/icons/Icon';
 import { inReadingDirection } from '../../../ui/icons/inReadingDirection';
 import { FEW_CATEGORIES } from '../../../ui/inputs/pickerOptions';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { rowLabel } from '../../../ui/interaction/rowLabel';
 import { iconSize } from '../../../ui/layout/tokens';
 import { Segmented } from '../../../ui/menus/Segmented';
@@ -57,7 +58,9 @@ export function CategoryList({ wallet, search, onSearch, onOpen }: CategoryListP
           onClear={() => onSearch('')}
         />
       ) : null}
-      {shown.length === 0 && search ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
+      {shown.length === 0 && search ? (
+        <LiveText style={shared.explanation}>{tr('No matching categories')}</LiveText>
+      ) : null}
       {shown.length > 0 ? (
         <View style={shared.card}>
           {shown.map((category, index) => (

@@ -7,6 +7,7 @@ import { Button } from '../../../ui/controls/Button';
 import { ChoiceGroup } from '../../../ui/controls/ChoiceGroup';
 import { SearchField } from '../../../ui/controls/SearchField';
 import { FEW_CATEGORIES } from '../../../ui/inputs/pickerOptions';
+import { LiveText } from '../../../ui/interaction/LiveText';
 import { useFocusedHeading } from '../../../ui/interaction/useFocusedHeading';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { categoryChoices, matchingChoices } from './categoryChoices';
@@ -44,7 +45,7 @@ export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: C
           disabled={busy}
         />
       ) : null}
-      {matches.length === 0 ? <Text style={shared.explanation}>{tr('No matching categories')}</Text> : null}
+      {matches.length === 0 ? <LiveText style={shared.explanation}>{tr('No matching categories')}</LiveText> : null}
       <ChoiceGroup
         label={tr('Merge into another category')}
         options={matches.map(({ id, type, name, label }) => ({

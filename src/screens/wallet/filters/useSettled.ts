@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 const PAUSE_MS = 150;
 
 /** What is typed, as soon as the typing pauses. An emptied field counts at once. */
-export function useSettled(typed: string): string {
+export function useSettled(typed: string, pauseMs = PAUSE_MS): string {
   const [settled, setSettled] = useState(typed);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(typed), typed.trim() ? PAUSE_MS : 0);
+    const timer = setTimeout(() => setSettled(typed), typed.trim() ? pauseMs : 0);
     return () => clearTimeout(timer);
-  }, [typed]);
+  }, [typed, pauseMs]);
   return settled;
 }
