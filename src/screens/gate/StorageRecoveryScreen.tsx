@@ -5,6 +5,7 @@ import { text, tr } from '../../localization/translate';
 import { Primary } from '../../ui/controls/Button';
 import { Icon } from '../../ui/icons/Icon';
 import { heading } from '../../ui/interaction/heading';
+import { LiveText } from '../../ui/interaction/LiveText';
 import { DirectionView } from '../../ui/layout/DirectionView';
 import { useScrollContentInsets } from '../../ui/layout/insets';
 import { layout, radius, space, type } from '../../ui/layout/tokens';
@@ -36,9 +37,9 @@ export function StorageRecoveryScreen({ accessIssue, onRetry }: StorageRecoveryS
         <Text {...heading(1)} style={styles.title}>
           {tr(title)}
         </Text>
-        <Text role="alert" style={styles.text}>
+        <LiveText urgent style={styles.text}>
           {tr(explanation)}
-        </Text>
+        </LiveText>
         {advice ? <Text style={styles.text}>{tr(advice)}</Text> : null}
         <Primary label={action} onPress={onRetry} />
         <SupportLinks email />
