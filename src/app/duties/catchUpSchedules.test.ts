@@ -75,8 +75,17 @@ test('a rent that comes due at midnight is recorded in a vault that stays open',
   expect(dates()).toEqual(['2026-04-01', '2026-05-01', '2026-06-01', '2026-07-01']);
 });
 
+test('an update that the ledger refuses tells its reason', async () => {
+  const { root } = openWallet(
+    testWallet({}, { recurringEntries: [{ ...rent, frequency: 'daily', nextDate: '1700-01-01' }] }),
+  );
+  await vi.waitFor(() =>
+    expect(root.state.get().saveError).toMatch(/^Too many scheduled occurrences to update at once/),
+  );
+});
+
 test('a failed update says so until a retry succeeds', async () => {
-  save.mockRejectedValueOnce(new Error('Storage is full.'));
+  save.mockRejectedValueOnce(Object.assign(new Error('disk I/O error'), { code: 'ERR_DATABASE' }));
   const { root, dates } = openWallet(testWallet({}, { recurringEntries: [rent] }));
   await root.appWrites.idle();
   await vi.waitFor(() => expect(root.state.get().saveError).toContain('Automatic schedule update failed'));

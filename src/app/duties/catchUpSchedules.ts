@@ -6,6 +6,7 @@ import { recurrenceNotice } from '../../ledger/wallet/preferences';
 import { walletLanguage } from '../../localization/languages';
 import { preloadCatalog } from '../../localization/loadCatalog';
 import { text } from '../../localization/translate';
+import { errorMessage } from '../../platform/errorMessage';
 import { giveTurn } from '../../platform/pacer';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
@@ -30,8 +31,8 @@ export async function catchUpSchedules(root: Root): Promise<void> {
     const notice = recurrenceNotice(posted, pending, language);
     publish({ saveError: '', ...(notice && { notice }) });
     if (notice && isCurrent()) withdrawWhenAnswered(root, notice, wallet, recorded);
-  } catch {
-    publish({ saveError: FAILED });
+  } catch (error) {
+    publish({ saveError: errorMessage(error, FAILED) });
   }
   publish({ saveInProgress: false });
 }
