@@ -8,6 +8,7 @@ import { NOT_SYNCED } from '../../cloud/sync/SyncSchedule';
 import type { SyncReviewConflict } from '../../cloud/sync/syncReview';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { testEntry } from '../../ledger/testing/records';
+import { TabShownContext } from '../../ui/layout/screenArea';
 import { CloudBackupScreen } from './CloudBackupScreen';
 import type { CloudScreenProps } from './cloudScreenProps';
 
@@ -123,6 +124,22 @@ test('a backup that fails is not told as done', async () => {
   await press(/Back up now$/);
   expect(await screen.findByText('No room.')).toBeTruthy();
   expect(screen.queryByText('Encrypted Google Drive backup completed.')).toBeNull();
+});
+
+test('a backup is told as done until its page is left, and then how it stands', async () => {
+  const at = '2026-03-02T12:00:00Z';
+  const upload = { provider: 'google-drive', lastBackedUpAt: at, capturedAt: at, basis: 'now' } as const;
+  const cloud = { ...props.cloud, googleDrive: { ...upload, accountSubject: account } };
+  const page = (shown: boolean) => (
+    <TabShownContext value={shown}>
+      <CloudBackupScreen {...props} cloud={cloud} />
+    </TabShownContext>
+  );
+  await render(page(true));
+  await press(/Back up now$/);
+  expect(await screen.findByText('Encrypted Google Drive backup completed.')).toBeTruthy();
+  for (const shown of [false, true]) await screen.rerender(page(shown));
+  expect(screen.getByText('No changes since this backup.')).toBeTruthy();
 });
 
 test('what went wrong on one page is not told on the next', async () => {

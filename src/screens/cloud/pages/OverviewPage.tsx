@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { providerReceipt } from '../../../cloud/backups/providerReceipt';
 import { text, tr } from '../../../localization/translate';
@@ -6,6 +6,7 @@ import { Button } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { useAccessibilityAnnouncement } from '../../../ui/interaction/useAccessibilityAnnouncement';
+import { TabShownContext } from '../../../ui/layout/screenArea';
 import { layout, space } from '../../../ui/layout/tokens';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
 import { howToJoinOtherDevice } from '../../backup/joinDevices';
@@ -21,6 +22,9 @@ import type { CloudPageProps } from './pageProps';
 export function OverviewPage(props: CloudPageProps) {
   const { cloud, provider, storage, busy, running, refused, backingUp, backupLine, backupBasis, run, onPage } = props;
   const [news, setNews] = useState('');
+  const shown = useContext(TabShownContext);
+  // The page stays drawn behind other tabs, and whoever comes back wants to read how the backup stands by now.
+  useEffect(() => (shown ? () => setNews('') : undefined), [shown]);
   const receipt = providerReceipt(cloud, provider);
   // Two lines in any case, so that the rows below stay where they are.
   const [lastBackup = '', freshness = '\u00A0'] = lastBackupLines(receipt, backupBasis, storage?.account);
