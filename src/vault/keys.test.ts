@@ -29,9 +29,16 @@ test('the passphrase opens the vault in either composition', async () => {
   await expect(unlockWithPassphrase(header, 'violet harbour tractor creme')).rejects.toThrow();
 });
 
-test('the recovery phrase opens the vault however it is spaced', async () => {
-  const typed = `\n ${keys.recoveryPhrase.toUpperCase().replaceAll(' ', '\t\n ')} `;
-  expect(await unlockWithRecovery(header, typed)).toEqual(keys.dataKey);
+test('the recovery phrase opens the vault however it was written down', async () => {
+  const words = keys.recoveryPhrase.split(' ');
+  for (const typed of [
+    `\n ${words.join('\t\n ').toUpperCase()} `,
+    words.map((word, index) => `${index + 1}. ${word}`).join('\n'),
+    words.join('،'),
+    `\u200e${words.join(', ')}\u200f.`,
+  ]) {
+    expect(await unlockWithRecovery(header, typed)).toEqual(keys.dataKey);
+  }
   await expect(unlockWithRecovery(header, prepareRecoveryPhrase())).rejects.toThrow();
 });
 

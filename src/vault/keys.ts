@@ -7,6 +7,7 @@ import { secureRandomBytes, secureRandomUUID } from '../platform/crypto';
 import { deriveArgon2idKey } from './crypto/argon2';
 import { openChunk, sealChunk, sealingContext } from './crypto/chunks';
 import { bytesFromHex } from './crypto/hex';
+import { normalizedPhrase } from './normalizedPhrase';
 import { assertNewPassphrase, loadPassphraseRules } from './passphrase';
 
 /** The vault's one secret: it encrypts everything, directly or through subkeys. Whoever holds it wipes it. */
@@ -200,11 +201,6 @@ async function assertAcceptable(newPassphrase: string, userInputs: readonly stri
 
 function assertPassphraseLength(passphrase: string): void {
   if (passphrase.length === 0 || passphrase.length > 1024) throw new Error('The passphrase length is not valid.');
-}
-
-/** Whoever types the phrase may use capitals, extra spaces and line breaks. */
-function normalizedPhrase(phrase: string): string {
-  return phrase.trim().toLowerCase().replace(/\s+/g, ' ');
 }
 
 async function wrapUnderPassphrase(

@@ -1,5 +1,6 @@
 import { Keyboard, Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { tr } from '../../localization/translate';
+import { normalizedPhrase } from '../../vault/normalizedPhrase';
 import { secretInputProps } from '../interaction/secretInputProps';
 import { type } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
@@ -32,7 +33,7 @@ export function PhraseInput({
   const colors = useThemeColors();
   const styles = useFieldStyles();
   // Enter begins a new line until all words are there: some people write them one below the other.
-  const complete = field.value.trim().split(/\s+/).length === PHRASE_WORDS;
+  const complete = normalizedPhrase(field.value).split(' ').length === PHRASE_WORDS;
   const submits = Platform.OS === 'web' && complete && { blurOnSubmit: true, onSubmitEditing };
   return (
     <TextInput

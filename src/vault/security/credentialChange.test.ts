@@ -22,7 +22,8 @@ test('a new phrase is saved only for the words asked for, and opens the same vau
     await expect(confirm(wordsOf(phrase, ...positions))).rejects.toThrow('Check the requested words');
   }
   expect(save).not.toHaveBeenCalled();
-  await confirm(wordsOf(phrase, 3, 7, 11));
+  const [third, seventh, eleventh] = wordsOf(phrase, 3, 7, 11);
+  await confirm([`3. ${third}`, `${seventh},`, `\u200f${eleventh}`]);
   const [header] = save.mock.calls[0] ?? expect.fail('not saved');
   expect(await unlockWithRecovery(header, phrase)).toEqual(vault.dataKey);
   expect({ ...header, recoveryKey: '' }).toEqual({ ...vault.header, recoveryKey: '' });

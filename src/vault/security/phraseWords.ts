@@ -1,4 +1,5 @@
 import { text } from '../../localization/translate';
+import { normalizedPhrase } from '../normalizedPhrase';
 
 export const WRONG_WORDS = text('Check the requested words against the phrase you saved.');
 
@@ -8,4 +9,4 @@ export function areWordsOf(phrase: string, places: readonly number[], typed: rea
   return typed.length === places.length && typed.every((word, index) => isWord(word, words[places[index] ?? -1]));
 }
 
-const isWord = (typed: string, word: string | undefined) => typed.trim().toLowerCase() === word;
+const isWord = (typed: string, word: string | undefined) => normalizedPhrase(typed) === word;
