@@ -94,7 +94,7 @@ test('a screen reader hears which wallet is open, and is led to an entry that co
   jest.spyOn(vaultRepository, 'save').mockResolvedValue();
   const lunch = testEntry({ date: dateKey(new Date()) });
   await openApp(testWallet({ walletName: 'Household' }, { transactions: [lunch] }));
-  expect(announce).toHaveBeenCalledWith('Wallet: Household', { queue: true });
+  expect(announce).toHaveBeenCalledWith('Wallet: Household', expect.objectContaining({ queue: true }));
 
   await fireEvent.press(await screen.findByText('Lunch'));
   await fireEvent.press(await screen.findByText('Delete Transaction'));

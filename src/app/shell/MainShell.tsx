@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { referenceQuote } from '../../cloud/rates/referenceRates';
 import { labelled, tr } from '../../localization/translate';
 import { LookUpRateContext } from '../../screens/rates/lookUpRate';
 import { TransactionActionsContext } from '../../screens/rows/transactionActions';
 import { useStore } from '../../ui/display/useStore';
+import { announce } from '../../ui/interaction/useAccessibilityAnnouncement';
 import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
 import { space } from '../../ui/layout/tokens';
 import { useBackButton } from '../../ui/pages/dialogs/useBackButton';
@@ -52,10 +53,7 @@ export function MainShell() {
 function useSpokenWallet(root: Root): void {
   useEffect(() => {
     const name = unlockedVault(root)?.wallet.settings.walletName;
-    if (name && Platform.OS !== 'web') {
-      // After what the screen reader says by itself of a page that has gone.
-      AccessibilityInfo.announceForAccessibilityWithOptions(labelled(tr('Wallet'), name), { queue: true });
-    }
+    if (name && Platform.OS !== 'web') announce(labelled(tr('Wallet'), name));
   }, [root]);
 }
 
