@@ -1041,6 +1041,8 @@ export const ARABIC_CATALOG: Messages = {
   'Backups stay encrypted. They are saved copies, not live sync; without cloud sync, later changes reach another device only when you import a newer copy.':
     'تبقى النسخ الاحتياطية مشفّرة. هي نسخ محفوظة وليست مزامنة مباشرة: من دون المزامنة السحابية، لا تصل التغييرات اللاحقة إلى جهاز آخر إلا عندما تستورد نسخة أحدث.',
   'Save backup file': 'حفظ ملف النسخة الاحتياطية',
+  'You can save a backup in a folder inside “Downloads”, but not directly in “Downloads”.':
+    'يمكنك حفظ نسخة احتياطية في مجلد داخل «التنزيلات»، لا في «التنزيلات» مباشرة.',
   'Preparing backup…': 'جارٍ تحضير النسخة الاحتياطية…',
   Import: 'استيراد',
   'Last confirmed file backup: none': 'لا نسخة احتياطية مؤكّدة في ملف بعد',

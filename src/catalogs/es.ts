@@ -161,6 +161,8 @@ export const SPANISH_CATALOG: Messages = {
     'Tu cartera está lista. Guarda ahora una copia de seguridad cifrada o configúrala más tarde en Ajustes.',
   'Preparing backup…': 'Preparando copia de seguridad…',
   'Save backup file': 'Guardar archivo de copia de seguridad',
+  'You can save a backup in a folder inside “Downloads”, but not directly in “Downloads”.':
+    'Puedes guardar una copia de seguridad en una carpeta dentro de «Descargas», pero no directamente en «Descargas».',
   'Open wallet': 'Abrir cartera',
   'Set up later': 'Configurar más tarde',
   'Cloud backup is optional. Connecting does not turn on automatic sync.':

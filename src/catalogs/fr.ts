@@ -160,6 +160,8 @@ export const FRENCH_CATALOG: Messages = {
     'Votre portefeuille est prêt. Enregistrez une sauvegarde chiffrée maintenant, ou plus tard dans les réglages.',
   'Preparing backup…': 'Préparation de la sauvegarde…',
   'Save backup file': 'Enregistrer une sauvegarde',
+  'You can save a backup in a folder inside “Downloads”, but not directly in “Downloads”.':
+    'Vous pouvez enregistrer une sauvegarde dans un sous-dossier de « Téléchargements », mais pas directement dans « Téléchargements ».',
   'Open wallet': 'Ouvrir le portefeuille',
   'Set up later': 'Configurer plus tard',
   'Cloud backup is optional. Connecting does not turn on automatic sync.':

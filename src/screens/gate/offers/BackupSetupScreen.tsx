@@ -9,6 +9,7 @@ import { LiveText } from '../../../ui/interaction/LiveText';
 import { useSystemBack } from '../../../ui/pages/dialogs/useSystemBack';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { FolderHint } from '../../backup/FolderHint';
 import { Primary, Secondary } from '../GateButtons';
 import { Page } from '../Page';
 import { CloudOffer, type CloudOfferProps } from './CloudOffer';
@@ -77,6 +78,7 @@ export function BackupSetupScreen({ backupCurrent, fileBackup, cloud, onFinish }
       <Text style={shared.explanation}>
         {tr('Cloud backup is optional. Connecting does not turn on automatic sync.')}
       </Text>
+      <FolderHint style={shared.explanation} />
       {backupCurrent ? (
         <Text style={shared.explanation}>{tr('No changes since a confirmed backup of all wallets.')}</Text>
       ) : null}

@@ -21,6 +21,7 @@ import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { BackupStatusLine } from '../../backup/BackupStatusLine';
+import { FolderHint } from '../../backup/FolderHint';
 import { usePickedBackup } from '../../backup/usePickedBackup';
 import { ReconnectGoogle } from '../../cloud/ReconnectGoogle';
 import type { SheetOf } from '../destinations';
@@ -123,6 +124,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, pick
         {message || error || picking.error ? null : <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>}
       </View>
       <ReconnectGoogle failure={error} onClearFailure={onLeave} />
+      <FolderHint style={shared.muted} />
     </View>
   );
 }
