@@ -26,6 +26,8 @@ test.each([
   ['1.500', 'en-US', '1.500'],
   ['1.500', 'de-DE', '1500'],
   ['١٬٥٠٠', 'ar-EG', '1500'],
+  ['١٢،٥', 'ar-EG', '12.5'],
+  ['١،٥٠٠', 'ar-EG', '1500'],
   ['-1,500', 'en-US', '-1500'],
   ['1,500', 'ar-EG', '1500'],
   ['12.500', 'ar-EG', '12.500'],
@@ -37,11 +39,12 @@ test.each([
 test.each([
   ['1,085', 'de-DE', 'en-US', '1.085'],
   ['1.085', 'en-US', 'de-DE', '1.085'],
+  ['1،085', 'ar-EG', 'ar-EG', '1.085'],
   ['0,9215', 'en-US', 'en-US', '0.9215'],
   ['89,500', 'en-US', 'en-US', 'NaN'], // what is meant cannot be told
 ])('a rate typed as %s on a phone in %s and a wallet in %s is %s', (keys, phone, locale, read) => {
   expect(readTyped(keys, phone, locale)).toBe(read);
-  expect(readTyped([keys], phone, locale)).toBe(/[.,]\d{3}$/.test(keys) ? 'NaN' : read); // pasted
+  expect(readTyped([keys], phone, locale)).toBe(/[.,،]\d{3}$/.test(keys) ? 'NaN' : read); // pasted
 });
 
 test('a point that counts as the decimal mark becomes that of the wallet', () => {

@@ -1,7 +1,7 @@
 import { amountFigures } from '../../localization/formatMoney';
 import { hasKeypad } from '../../platform/input';
 import { deviceLocale } from '../../platform/locale';
-import { decimalMark } from './normalizeEntryNumber';
+import { ARABIC_COMMA, decimalMark } from './normalizeEntryNumber';
 
 interface TypedNumber {
   readonly typed: string;
@@ -13,25 +13,27 @@ interface TypedNumber {
 }
 
 const ARABIC_GROUP = '\u066c';
-const GROUPED = /^([+-]?[1-9\u0661-\u0669]\p{Nd}*)([.,\u066b\u066c])(\p{Nd}{3})$/u;
+const GROUPED = /^([+-]?[1-9\u0661-\u0669]\p{Nd}*)([.,\u066b\u066c\u060c])(\p{Nd}{3})$/u;
 
 /**
  * What a number field holds after it was typed in. A keypad may offer a single mark, so a mark alone says little. Three
  * digits behind it make it one of thousands where the wallet writes it so, unless the number can have three decimals:
- * then the device's own decimal mark becomes that of the wallet as it is typed. In a pasted text it could mean
+ * then the decimal mark that the device offers becomes that of the wallet as it is typed. In a pasted text it could mean
  * thousands, and stays.
  */
 export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumber): string {
-  if (!hasKeypad()) return typed;
   const { decimal, group } = amountFigures(locale);
-  if (decimals < 3) {
-    return typed.replace(GROUPED, (_, whole, mark, rest) => {
-      // One digit too many behind "12.50" makes no thousands in French or Arabic, which write them without a point. Whoever
-      // meant thousands all the same, as a neighbour writes them, sees the decimal mark come.
-      const groups = decimals === 0 || mark === group || (mark === ',' && group === ARABIC_GROUP);
-      return whole + (groups && mark !== decimal ? '' : decimal) + rest;
-    });
+  if (decimals >= 3) {
+    const offered = hasKeypad() ? [ARABIC_COMMA, decimalMark(deviceLocale())] : [ARABIC_COMMA];
+    const added = offered.find((mark) => typed.replace(mark, '') === before);
+    return added ? typed.replace(added, decimal) : typed;
   }
-  const offered = decimalMark(deviceLocale());
-  return typed.replace(offered, '') === before ? typed.replace(offered, decimal) : typed;
+  if (!hasKeypad()) return typed;
+  return typed.replace(GROUPED, (_, whole, typedMark, rest) => {
+    const mark = typedMark === ARABIC_COMMA ? ',' : typedMark;
+    // One digit too many behind "12.50" makes no thousands in French or Arabic, which write them without a point. Whoever
+    // meant thousands all the same, as a neighbour writes them, sees the decimal mark come.
+    const groups = decimals === 0 || mark === group || (mark === ',' && group === ARABIC_GROUP);
+    return whole + (groups && mark !== decimal ? '' : decimal) + rest;
+  });
 }

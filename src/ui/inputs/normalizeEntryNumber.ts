@@ -6,9 +6,11 @@ import { hasKeypad } from '../../platform/input';
 const ZEROS = [0x0660, 0x06f0, 0x0966, 0xff10];
 const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\uff10-\uff19]/g;
 const PLAIN_DECIMAL = /^[+-]?[0-9]+(\.[0-9]*)?$/;
-const ANY_MARK = /[.,\u066b]/g;
+/** The comma of Arabic texts. Many keyboards offer it in place of the decimal mark that Arabic numbers have. */
+export const ARABIC_COMMA = '\u060c';
+const ANY_MARK = /[.,\u066b\u060c]/g;
 /** Where a mark could as well be one of thousands. */
-const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}[.,\u066b][0-9]{3}$/;
+const LOOKS_GROUPED = /^[+-]?[1-9][0-9]{0,2}[.,\u066b\u060c][0-9]{3}$/;
 
 /**
  * Reads a number typed in the user's own digits and decimal mark as plain decimal text, or throws. A keypad may offer
@@ -18,10 +20,8 @@ export function normalizeEntryNumber(text: string, locale: string): string {
   const typed = asciiDigits(text).trim().replace(MINUS, '-');
   const { decimal, group } = amountFigures(locale);
   const isGrouped = LOOKS_GROUPED.test(typed);
-  const plain =
-    hasKeypad() && !isGrouped
-      ? typed.replace(ANY_MARK, '.')
-      : typed.replaceAll(decimalMark(locale), '.').replaceAll(decimal, '.');
+  const known = typed.replaceAll(decimalMark(locale), '.').replaceAll(decimal, '.');
+  const plain = isGrouped ? known : known.replace(hasKeypad() ? ANY_MARK : ARABIC_COMMA, '.');
   const meansThousands = isGrouped && group !== '' && typed.includes(group);
   if (meansThousands || !PLAIN_DECIMAL.test(plain)) {
     throw new Error('Use a decimal amount without thousands separators.');
