@@ -33,7 +33,7 @@ export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumbe
     const mark = typedMark === ARABIC_COMMA ? ',' : typedMark;
     // One digit too many behind "12.50" makes no thousands in French or Arabic, which write them without a point. Whoever
     // meant thousands all the same, as a neighbour writes them, sees the decimal mark come.
-    const groups = decimals === 0 || mark === group || (mark === ',' && group === ARABIC_GROUP);
+    const groups = decimals === 0 || [group, ARABIC_GROUP].includes(mark) || (mark === ',' && group === ARABIC_GROUP);
     return whole + (groups && mark !== decimal ? '' : decimal) + rest;
   });
 }
