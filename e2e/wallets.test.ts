@@ -111,10 +111,14 @@ test('a copy of one wallet is given away, and stands beside the wallet of whoeve
   await moveHouseholdIn(page);
   await unlock(page, HOUSEHOLD_PASSPHRASE);
   await openSheet(page, 'Household', /^Share this wallet/);
+  const repeated = page.getByLabel('Repeat the passphrase', { exact: true });
+  const place = await repeated.boundingBox();
   await page.getByLabel('Passphrase for this copy', { exact: true }).fill(PASSPHRASE);
-  await page.getByLabel('Repeat the passphrase', { exact: true }).fill(`${PASSPHRASE} `);
+  await page.getByText('Strong').waitFor();
+  expect(await repeated.boundingBox()).toEqual(place);
+  await repeated.fill(`${PASSPHRASE} `);
   await page.getByText('Passphrases do not match.').waitFor();
-  await page.getByLabel('Repeat the passphrase', { exact: true }).fill(PASSPHRASE);
+  await repeated.fill(PASSPHRASE);
   const file = await pressForFile(page, 'Share encrypted copy');
   await page.getByText('Share a wallet copy').waitFor({ state: 'detached' });
 

@@ -30,7 +30,8 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
   const [refused, refuse] = useRefusal(typed);
   const differs = repeated !== passphrase && (repeated !== '' || (refused && strength.valid));
   const submit = () => (ready ? onSubmit(passphrase) : refuse());
-  const advice = [strength.label, ...strength.checks.slice(0, 1)].join('\n');
+  // Two lines in any case, so that the field below stays where it is.
+  const advice = `${strength.label}\n${strength.checks[0] ?? '\u00A0'}`;
   return (
     <>
       <WalletSummary wallet={wallet} />
@@ -57,7 +58,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         onChangeText={(next) => setTyped({ ...typed, passphrase: next })}
         disabled={work.busy}
         error={refused && !strength.valid ? advice : undefined}
-        note={passphrase === '' ? '' : advice}
+        note={passphrase === '' ? '\n\u00A0' : advice}
       />
       <SecretField
         newPassphrase
