@@ -6,12 +6,11 @@ import {
   newCategoryColorIssue,
   normalizeHexColor,
 } from '../../../ledger/categories/colors';
-import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { EntryType, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { TextField } from '../../../ui/controls/TextField';
-import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { isCategoryTaken } from '../../../ui/display/categoryLabel';
 import { CategoryColorPicker } from '../../../ui/inputs/CategoryColorPicker';
 import { space } from '../../../ui/layout/tokens';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
@@ -100,10 +99,6 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
 
 function newCategoryIssue(wallet: Wallet, name: string): string | undefined {
   const issue = nameIssue(name, 'category');
-  // The app's own categories have other names in the wallet than on the page, where two alike could not be told apart.
-  const isTaken = sharedCategoryNames(wallet).some((known) =>
-    [known, categoryLabel(wallet, 'expense', known)].includes(name),
-  );
-  if (issue || !isTaken) return issue;
+  if (issue || !isCategoryTaken(wallet, name)) return issue;
   return text('That category already exists. Choose it from the list instead.');
 }

@@ -5,7 +5,7 @@ import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/cate
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { listed, text, tr } from '../../../localization/translate';
-import { categoryLabel } from '../../../ui/display/categoryLabel';
+import { categoryLabel, isCategoryTaken } from '../../../ui/display/categoryLabel';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
 import { Editor } from '../../../ui/pages/Editor';
 import { useSaving } from '../../../ui/pages/useSaving';
@@ -14,7 +14,6 @@ import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { CategoryFields } from './CategoryFields';
 import { CategoryMerge } from './CategoryMerge';
 import { CategoryRemoval } from './CategoryRemoval';
-import { categoryChoices } from './categoryChoices';
 
 interface CategoryEditorProps {
   /** As it was when the editor opened, and as the changes expect it to be still. */
@@ -49,11 +48,10 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     setStep(next);
   };
   const saveFields = () => {
-    if (!name.trim()) return;
     const typed = name.trim();
-    const isTaken =
-      typed !== category?.name && // two that are alike already can still get other colours
-      categoryChoices(wallet).some((other) => other.label === typed && other.name !== category?.name);
+    if (!typed) return;
+    // Two that are alike already can still get other colours.
+    const isTaken = typed !== category?.name && isCategoryTaken(wallet, typed, category?.name);
     if (isTaken) return void save(() => Promise.reject(new Error(text('That category already exists.'))));
     const fields = { name, color, basis: wallet };
     void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
