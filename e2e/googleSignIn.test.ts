@@ -28,6 +28,8 @@ test('a window that comes back without an answer says so, and is no second app',
   const returned = await context.newPage();
   await returned.goto('/oauth/google?error=server_error');
   await returned.getByText('Google sign-in could not finish.').waitFor();
+  await returned.goto(`/oauth/google?code=granted&state=${'unheard'.repeat(4)}`);
+  await returned.locator('#root').waitFor({ state: 'detached' }); // it would say that the app takes long to load
   await page.reload();
   await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
 });

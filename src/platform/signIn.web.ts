@@ -51,6 +51,7 @@ export function returnedUrl(path: string): string | undefined {
 
 /** Hands the answer to the window that waits for it, and closes this one. */
 export async function relaySignIn({ channel, url, failure }: ReturnedSignIn): Promise<void> {
+  document.body.replaceChildren(); // else the page would say after a while that the app does not come
   if (channel && (await answerTaken(channel, url))) return window.close();
   const message = document.createElement('p');
   message.setAttribute('role', 'alert');
