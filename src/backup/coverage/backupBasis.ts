@@ -1,9 +1,9 @@
-import { bytesToHex } from '@noble/hashes/utils.js';
-import { sortedBy } from '../../ledger/entryOrder';
 /**
  * A digest of everything that a backup would hold. Two that are equal tell that nothing changed in between, without
  * any backup being read.
  */
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { sortedBy } from '../../ledger/entryOrder';
 import { definedFields, omit } from '../../ledger/fields';
 import { normalizeProfile } from '../../ledger/snapshot/consistency';
 import type { Transaction, VaultProfile, Wallet } from '../../ledger/types';
