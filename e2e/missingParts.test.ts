@@ -120,12 +120,18 @@ test('a browser that forbids what passphrases need says so, and still knows the 
   await unlockWithRecoveryPhrase(page, phrase);
 });
 
-test('a browser that lets no page draw by itself still opens the wallet', async ({ openDevice }) => {
-  const { page } = await openDevice();
-  await page.addInitScript(() => {
-    HTMLCanvasElement.prototype.getContext = () => null;
-  });
-  await page.reload();
-  await createVault(page);
-  await page.getByText('Wallet balance').waitFor();
-});
+test.for(['nothing', 'an error'])(
+  'a page that gets %s to draw with still opens the wallet',
+  async (given, { openDevice }) => {
+    const { page } = await openDevice();
+    await page.addInitScript((answer) => {
+      HTMLCanvasElement.prototype.getContext = () => {
+        if (answer === 'an error') throw new Error('refused');
+        return null;
+      };
+    }, given);
+    await page.reload();
+    await createVault(page);
+    await page.getByText('Wallet balance').waitFor();
+  },
+);
