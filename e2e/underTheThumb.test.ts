@@ -187,7 +187,7 @@ function hidden(page: Page): Promise<boolean> {
 }
 
 test('the keyboard leads to nothing under the deck', async ({ openDevice }) => {
-  const { page } = await openDevice({ height: 290 });
+  const { page } = await openDevice({ height: 310 });
   await createVault(page);
   await page.getByRole('tab', { name: 'Settings' }).focus();
   await page.keyboard.press('Enter');
@@ -288,6 +288,31 @@ test('an enlarged page cuts nothing off', async ({ openDevice }) => {
   await page.getByRole('button', { name: 'Edit schedule' }).click();
   await page.getByText('Choose date').first().waitFor();
   await look();
+});
+
+test("a laptop's page at 400 % has its whole window for what it shows", async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.setViewportSize({ width: 341, height: 160 });
+  const wallet = page.getByRole('tab', { name: 'Wallet' });
+  const isFree = (y: number) => page.evaluate((y) => !document.elementFromPoint(170, y)?.closest('nav, h1'), y);
+  await page.mouse.move(170, 60);
+  await page.mouse.wheel(0, 120);
+  const balance = page.getByText('$100.00').first();
+  await expect.poll(async () => (await isInView(balance)) && (await isFree(5)) && (await isFree(155))).toBe(true);
+
+  await wallet.focus(); // the keyboard brings the tabs back, ...
+  await expect.poll(() => isFree(130)).toBe(false);
+  await page.mouse.wheel(0, 10);
+  await expect.poll(() => isFree(130)).toBe(true);
+  await page.mouse.wheel(0, -999); // ... and so does the top of the page
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('heading', { name: 'Calendar' }).waitFor();
+
+  await wallet.click();
+  await page.getByRole('searchbox').fill('Lunch');
+  await page.setViewportSize({ width: 341, height: 640 });
+  await expect.poll(() => page.getByRole('searchbox').inputValue()).toBe('Lunch');
 });
 
 test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {

@@ -9,6 +9,7 @@ import { useStore } from '../../ui/display/useStore';
 import { announce } from '../../ui/interaction/useAccessibilityAnnouncement';
 import { ContentWidthContext, SidebarContext } from '../../ui/layout/screenArea';
 import { space } from '../../ui/layout/tokens';
+import { useLowWindow } from '../../ui/layout/useLowWindow';
 import { useBackButton } from '../../ui/pages/dialogs/useBackButton';
 import { SettingsStack } from '../../ui/pages/SettingsStack';
 import { SIDE_PAGE_WIDTH } from '../../ui/pages/SidePage';
@@ -23,6 +24,7 @@ import { actOnRow } from './entries/entryDetails';
 import { UndoToast } from './entries/UndoToast';
 import { AddEntryIntroduction } from './introduction/AddEntryIntroduction';
 import { ShellTabs } from './navigation/ShellTabs';
+import { followScrolling } from './navigation/scrolledAway';
 import { SIDEBAR_WIDTH, shellLayout } from './navigation/shellLayout';
 import { SchedulesSurface } from './SchedulesSurface';
 import { ShellBanners } from './ShellBanners';
@@ -65,6 +67,8 @@ function MainShellContent() {
   const [bannerHeight, setBannerHeight] = useState(0);
   const { sidebar, contentWidth } = shellLayout(measuredWidth ?? window.width, insets, window.fontScale);
   const shell = useShell();
+  const low = useLowWindow();
+  useEffect(() => (low ? followScrolling(shell) : undefined), [low, shell]);
   const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
   useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // else a browser would leave the app
   const aboveDeck = sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md;

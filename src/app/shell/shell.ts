@@ -25,6 +25,8 @@ export interface ShellView {
   readonly selectedDate: DateKey | undefined;
   /** What lies over the tabs: also what repeats, the list of what waits to be confirmed, or two periods compared. */
   readonly over: 'balance' | 'schedules' | 'attention' | 'comparison' | undefined;
+  /** The tab has scrolled, and what floats over it with it: the window is too low for both. */
+  readonly scrolledAway: boolean;
   /** The settings show the page of the cloud. */
   readonly cloud: boolean;
   /** What the comparison begins with. Absent for the running month. */
@@ -61,6 +63,7 @@ export function createShell(root: Root): Shell {
       categoryFilter: undefined,
       selectedDate: undefined,
       over: undefined,
+      scrolledAway: false,
       cloud: false,
       comparedMonth: undefined,
     }),

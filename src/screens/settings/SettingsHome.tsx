@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { BackupLine } from '../../backup/coverage/lastBackup';
 import { rateReviewDue } from '../../ledger/rates/savedRates';
 import { scheduleRuns } from '../../ledger/recurring/commitments';
@@ -13,6 +13,7 @@ import type { SettingsRowProps } from '../../ui/controls/SettingsRow';
 import { SettingsRows } from '../../ui/controls/SettingsRows';
 import { useToday } from '../../ui/dates/useToday';
 import { space } from '../../ui/layout/tokens';
+import { PageTop } from '../../ui/pages/PageTop';
 import { PaneTitle } from '../../ui/pages/PaneTitle';
 import { Section } from '../../ui/pages/Section';
 import { useTabClearance } from '../../ui/pages/tabClearance';
@@ -97,9 +98,12 @@ export function SettingsHome({ state, shown, busy, titled, onOpen, ...props }: L
       contentContainerStyle={[styles.container, ownStyles.list, titled && ownStyles.titled, { paddingBottom }]}
     >
       {titled ? <PaneTitle level={1} title={tr('Settings')} /> : null}
-      <Section title={tr('Wallets')}>
-        <SettingsRows rows={rowsOf('wallets')} />
-      </Section>
+      <View>
+        <PageTop />
+        <Section title={tr('Wallets')}>
+          <SettingsRows rows={rowsOf('wallets')} />
+        </Section>
+      </View>
       <Section title={tr('Planning')} note={labelled(tr('For this wallet'), state.settings.walletName)}>
         <SettingsRows rows={rowsOf('planning')} />
       </Section>

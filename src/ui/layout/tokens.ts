@@ -25,6 +25,8 @@ export const layout = {
   editorBottom: space.xxl,
   /** A phone on its side is lower than this, and so is a browser's window when its page is enlarged to be read. */
   shortWindow: 480,
+  /** Below this height, headers and the deck scroll with the page. */
+  lowWindow: 300,
 } as const;
 
 /** Of a page with a header bar: its buttons stand in line with the edges of a form. */

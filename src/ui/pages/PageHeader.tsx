@@ -16,10 +16,12 @@ import { headerBar } from './headerBar';
 interface PageHeaderProps {
   readonly options: NativeStackNavigationOptions;
   readonly onBack: (() => void) | undefined;
+  /** It lies in the page, not above it. */
+  readonly scrolls?: boolean;
 }
 
 /** The header that phones draw by themselves, for the browser. */
-export function PageHeader({ options, onBack }: PageHeaderProps) {
+export function PageHeader({ options, onBack, scrolls = false }: PageHeaderProps) {
   const styles = useHeaderStyles();
   const beside = useContext(SidebarContext);
   const { width } = useWindowDimensions();
@@ -47,7 +49,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
     </Text>
   );
   const below = end && narrow;
-  const tint = StyleSheet.flatten(options.headerStyle)?.backgroundColor;
+  const tint = scrolls ? undefined : StyleSheet.flatten(options.headerStyle)?.backgroundColor;
   return (
     <View style={[styles.bar, tint !== undefined && { backgroundColor: tint }]}>
       <View style={[styles.header, beside && styles.beside, onBack && styles.column]}>
@@ -57,7 +59,7 @@ export function PageHeader({ options, onBack }: PageHeaderProps) {
       </View>
       {below ? <View style={styles.below}>{title}</View> : null}
       {options.headerSearchBarOptions ? <HeaderSearch {...options.headerSearchBarOptions} /> : null}
-      <HeaderFade color={tint} />
+      {scrolls ? null : <HeaderFade color={tint} />}
     </View>
   );
 }

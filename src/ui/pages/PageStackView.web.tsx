@@ -4,12 +4,14 @@ import { type CSSProperties, type ReactNode, useContext, useEffect, useRef } fro
 import { StyleSheet, View } from 'react-native';
 import { TabShownContext } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
+import { useLowWindow } from '../layout/useLowWindow';
 import { BrowserDialog } from './dialogs/BrowserDialog';
 import { useBrowserFocus, useKeptFocus } from './dialogs/browserFocus';
 import type { PanelSize } from './dialogs/DialogPanel';
 import { closeOnEscape } from './dialogs/dialogKeys';
 import { useBackButton } from './dialogs/useBackButton';
 import { PageHeader } from './PageHeader';
+import { ScrolledHeaderContext } from './PageTop';
 
 interface PageStackViewProps {
   readonly state: StackNavigationState<ParamListBase>;
@@ -77,6 +79,8 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
   const page = useRef<HTMLElement>(null);
   useBrowserFocus(page, onClose !== undefined);
   useKeptFocus(page);
+  const scrolls = useLowWindow() && !onClose;
+  const header = <PageHeader options={options} onBack={onClose} scrolls={scrolls} />;
   const reachable = useContext(TabShownContext) && onTop;
   useBackGesture(reachable ? onClose : undefined);
   useBackButton(reachable ? onClose : undefined);
@@ -89,8 +93,10 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
       {...(onClose && closeOnEscape(onClose))}
     >
       <View style={[styles.fill, options.contentStyle]}>
-        <PageHeader options={options} onBack={onClose} />
-        <View style={styles.fill}>{children}</View>
+        {scrolls ? null : header}
+        <ScrolledHeaderContext value={scrolls && options.headerShown ? header : null}>
+          <View style={styles.fill}>{children}</View>
+        </ScrolledHeaderContext>
       </View>
     </section>
   );

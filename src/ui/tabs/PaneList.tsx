@@ -5,6 +5,7 @@ import { useMobileInsets } from '../layout/insets';
 import { layout, space } from '../layout/tokens';
 import { LongList } from '../lists/LongList';
 import type { KeyedRow, LongListProps, Scroller } from '../lists/longListProps';
+import { PageTop } from '../pages/PageTop';
 import { useTabClearance } from '../pages/tabClearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { useInsetScrollToTop } from './useInsetScrollToTop';
@@ -17,7 +18,7 @@ interface PaneListProps<Row extends KeyedRow>
 }
 
 /** The list that a tab consists of. It scrolls to its top when the tab is pressed again. */
-export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneListProps<Row>) {
+export function PaneList<Row extends KeyedRow>({ ref, inPane, header, ...list }: PaneListProps<Row>) {
   const styles = useStyles();
   const { top } = useMobileInsets();
   const paddingBottom = useTabClearance();
@@ -28,6 +29,12 @@ export function PaneList<Row extends KeyedRow>({ ref, inPane, ...list }: PaneLis
     <LongList
       {...list}
       ref={scroller}
+      header={
+        <>
+          <PageTop />
+          {header}
+        </>
+      }
       style={[styles.list, inPane && styles.beyondPane]}
       contentContainerStyle={[
         styles.content,

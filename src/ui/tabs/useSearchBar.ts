@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type RefObject, useLayoutEffect, useState } from 'react';
+import { Platform } from 'react-native';
 
 type SearchBarRef = NonNullable<NonNullable<NativeStackNavigationOptions['headerSearchBarOptions']>['ref']>;
 type SearchBarCommands = SearchBarRef['current'];
@@ -16,6 +17,7 @@ export class SearchBar {
   /** React takes a function as well, though the phone's type asks for an object. */
   readonly ref = ((field: SearchBarCommands) => {
     this.field = field;
+    if (Platform.OS === 'web') this.shown = ''; // a new one; phones give theirs again with every draw
     this.update();
   }) as unknown as RefObject<SearchBarCommands>;
 

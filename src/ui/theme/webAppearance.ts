@@ -51,7 +51,7 @@ ${root()}{color-scheme: light;${declarations('light')}}
 [aria-invalid="true"]:focus-visible{outline-color: var(--quonda-expense);}
 html{overscroll-behavior-x: none;}
 [role="dialog"]{overscroll-behavior: contain;}
-${CONTROL}{transition: opacity 120ms;}
+${CONTROL}, [role="navigation"]{transition: opacity 120ms;}
 ${CONTROL}::before{content: ""; position: absolute; z-index: -1; inset: min(0px, (100% - ${TOUCH_AREA}px) / 2);}
 div{scroll-padding: var(${COVERED_TOP}, 0px) 0 var(${COVERED_FOOT}, 0px);}
 dialog{${COVERED_TOP}: 0px; ${COVERED_FOOT}: 0px;}

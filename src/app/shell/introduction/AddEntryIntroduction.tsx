@@ -23,13 +23,13 @@ export function AddEntryIntroduction({ sidebar }: { readonly sidebar: boolean })
 function useIsEmptyDayShown(): boolean {
   const { root, wallet } = useOpenVault();
   const { view, editor, details } = useShell();
-  const { tab, selectedDate } = useStore(view);
+  const { tab, selectedDate, scrolledAway } = useStore(view);
   const isEditing = useStore(editor, ({ open }) => open);
   const isReading = useStore(details, ({ open }) => open);
   const isReviewing = useStore(root.deadlineReminders, ({ openRequested }) => openRequested);
   const isTold = useRootState(({ notice, saveError }) => notice !== '' || saveError !== ''); // at the same place
   const today = useToday();
-  if (tab !== 'Calendar' || isEditing || isReading || isReviewing || isTold) return false;
+  if (tab !== 'Calendar' || scrolledAway || isEditing || isReading || isReviewing || isTold) return false;
   return calendarDay(wallet, selectedDate ?? today).entries.length === 0;
 }
 

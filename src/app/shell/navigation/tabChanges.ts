@@ -12,7 +12,7 @@ import type { TabName } from '../tabs';
 export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
   shell.goTo = goTo;
   if (tab !== shell.view.get().tab) closeEntryDetails(shell);
-  shell.view.set(tab === 'Wallet' ? { tab } : { tab, openedFrom: undefined });
+  shell.view.set({ tab, scrolledAway: false, ...(tab !== 'Wallet' && { openedFrom: undefined }) });
   const { asked } = shell;
   shell.asked = undefined;
   if (asked) goTo(...asked);

@@ -13,6 +13,7 @@ import { useScreenInset } from '../../../ui/layout/insets';
 import { layout, space } from '../../../ui/layout/tokens';
 import { useContentLayout } from '../../../ui/layout/useContentLayout';
 import { useFoldSplit } from '../../../ui/layout/useFoldSplit';
+import { PageTop } from '../../../ui/pages/PageTop';
 import { PaneTitle } from '../../../ui/pages/PaneTitle';
 import { useTabClearance } from '../../../ui/pages/tabClearance';
 import { useInsetScrollToTop } from '../../../ui/tabs/useInsetScrollToTop';
@@ -70,7 +71,7 @@ export function InsightsScreen({ state, onOpenCategory, onOpenComparison }: Insi
       >
         {ambient ? <View aria-hidden style={[styles.ambient, { backgroundImage: ambient.gradient }]} /> : null}
         <View style={[styles.page, { maxWidth: wide ? layout.workspaceWidth : layout.contentWidth }, padding]}>
-          {wide ? <PaneTitle level={1} title={tr('Insights')} /> : null}
+          {wide ? <PaneTitle level={1} title={tr('Insights')} /> : <PageTop />}
           <View
             ref={fold.ref}
             onLayout={fold.onLayout}
