@@ -85,7 +85,19 @@ test('a page that stays open for days tells how old the backup is by then', asyn
   await button(page, /^Backup & restore/).click();
   const rowBelow = () => button(page, /^Backup & sync/).boundingBox();
   const placeBefore = await rowBelow();
+  await page.evaluate(() => {
+    const { arrayBuffer } = Blob.prototype;
+    Blob.prototype.arrayBuffer = async () => {
+      Blob.prototype.arrayBuffer = arrayBuffer;
+      throw new DOMException('Still in the cloud', 'NotReadableError');
+    };
+  });
+  await chooseFile(page, 'Import', import.meta.filename);
+  const failure = page.getByText('This file could not be read.');
+  await failure.waitFor();
+  expect(await rowBelow()).toEqual(placeBefore);
   await button(page, 'Save backup file').click();
+  await failure.waitFor({ state: 'detached' });
   await page.getByText('File: last backup today').last().waitFor();
   await page.getByText('Encrypted backup saved.').waitFor();
   await page.getByText('No changes since a confirmed backup of all wallets.').waitFor();

@@ -941,7 +941,7 @@ export const FRENCH_CATALOG: Messages = {
   'Reminder scheduled; next time unavailable': 'Rappel programmé ; prochaine heure indisponible',
   'No reminder is scheduled': 'Aucun rappel n’est programmé',
   'Changes since your last confirmed backup. Save a fresh copy of all wallets.':
-    'Des informations ont changé depuis votre dernière sauvegarde confirmée. Enregistrez une nouvelle copie de tous les portefeuilles.',
+    'Vos données ont changé depuis. Enregistrez une copie de vos portefeuilles.',
   'An earlier backup was recorded, but its contents were not tracked. Save a fresh copy.':
     'Une sauvegarde a été faite, mais son contenu n’a pas été suivi. Enregistrez une nouvelle copie.',
   'No backup save has been confirmed yet.': 'Aucune sauvegarde n’a encore été confirmée.',
@@ -1164,11 +1164,11 @@ export const FRENCH_CATALOG: Messages = {
   'Google Drive': 'Google Drive',
   File: 'Fichier',
   'No backup yet': 'Aucune sauvegarde pour l’instant',
-  '{place}: last backup today': '{place} : dernière sauvegarde aujourd’hui',
-  '{place}: last backup yesterday': '{place} : dernière sauvegarde hier',
+  '{place}: last backup today': '{place} : sauvegardé aujourd’hui',
+  '{place}: last backup yesterday': '{place} : sauvegardé hier',
   '{place}: last backup {count} days ago': {
-    one: '{place} : dernière sauvegarde il y a {count} jour',
-    other: '{place} : dernière sauvegarde il y a {count} jours',
+    one: '{place} : sauvegardé il y a {count} jour',
+    other: '{place} : sauvegardé il y a {count} jours',
   },
   'The encrypted file was saved, but Quonda could not update its backup status.':
     'Le fichier chiffré est enregistré, mais Quonda n’a pas pu mettre à jour l’état de la sauvegarde.',

@@ -32,8 +32,11 @@ export function BackupSection(props: BackupSectionProps) {
       state={wallet}
       backupStatus={status}
       backupLine={useBackupLine()}
-      fileBackup={{ state: fileBackup, start: () => void saveBackupFile(root) }}
-      onLeave={root.fileBackup.forgetOutcome}
+      fileBackup={{
+        state: fileBackup,
+        start: () => void saveBackupFile(root),
+        forgetOutcome: root.fileBackup.forgetOutcome,
+      }}
       reminder={reminder}
       reminderId={deviceSettings?.backupReminderNotificationId}
       reminderDue={backupReminderDue(wallets, reminder, now)}

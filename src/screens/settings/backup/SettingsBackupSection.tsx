@@ -1,5 +1,5 @@
 import { useContext, useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { BackupFreshness } from '../../../backup/coverage/coverage';
 import type { BackupLine } from '../../../backup/coverage/lastBackup';
 import type { FileBackupState } from '../../../backup/FileBackupFlow';
@@ -40,9 +40,11 @@ export interface SettingsBackupSectionProps extends BackupReminderProps {
   readonly state: Wallet;
   readonly backupStatus: BackupFreshness;
   readonly backupLine: BackupLine;
-  readonly fileBackup: { readonly state: FileBackupState; readonly start: () => void };
-  /** The person has gone on to another page. */
-  readonly onLeave: () => void;
+  readonly fileBackup: {
+    readonly state: FileBackupState;
+    readonly start: () => void;
+    readonly forgetOutcome: () => void;
+  };
   readonly onOpenImport: (file: { readonly name: string; readonly backup: BackupReading }) => void;
   readonly onOpen: (sheet: SheetOf<'backup'>) => void;
   readonly onClose: () => void;
@@ -50,12 +52,12 @@ export interface SettingsBackupSectionProps extends BackupReminderProps {
 
 /** How current the backups are, and the way to save one, to open one and to be reminded. */
 export function SettingsBackupSection(props: SettingsBackupSectionProps) {
-  const { onLeave, onOpenImport } = props;
-  const picking = usePickedBackup(onOpenImport);
+  const { forgetOutcome } = props.fileBackup;
+  const picking = usePickedBackup(props.onOpenImport);
   const pane = useContext(SettingsPanePresentation);
   const shown = useContext(TabShownContext) && pane?.active !== false;
   // The page stays drawn behind others, and whoever comes back wants to read there when the last backup was.
-  useEffect(() => (shown ? onLeave : undefined), [shown, onLeave]);
+  useEffect(() => (shown ? forgetOutcome : undefined), [shown, forgetOutcome]);
   if (!shown && picking.error) picking.clearError();
   return (
     <SettingsSectionPage title={text('Backup & restore')} onClose={props.onClose}>
@@ -79,19 +81,31 @@ interface FileBackupProps extends SettingsBackupSectionProps {
   readonly picking: ReturnType<typeof usePickedBackup>;
 }
 
-function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, picking }: FileBackupProps) {
+function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: FileBackupProps) {
   const shared = useSharedStyles();
   const styles = useStyles();
   const now = useNow();
+  const { fontScale } = useWindowDimensions();
+  const line = type.text.lineHeight * fontScale;
   const { phase, message, error } = fileBackup.state;
   const saving = phase === 'exporting';
+  // One outcome at a time, and always the newest.
+  const save = () => {
+    picking.clearError();
+    fileBackup.start();
+  };
+  const pick = () => {
+    fileBackup.forgetOutcome();
+    picking.pick();
+  };
   return (
     <View style={[shared.card, styles.card]}>
       <Text {...heading(2)} style={styles.title}>
         {tr('Encrypted backup')}
       </Text>
       <BackupStatusLine {...backupLine} />
-      <Text {...readWhenChanged} style={[styles.explanation, styles.standing]}>
+      {/* All of these texts have two lines on a phone but one, so that the rows below stay where they are. */}
+      <Text {...readWhenChanged} style={[styles.explanation, { minHeight: Math.ceil(2 * fontScale) * line }]}>
         {tr(EXPLANATIONS[backupStatus])}
       </Text>
       <HelpInfo
@@ -105,7 +119,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, pick
           icon="share-outline"
           label={text('Save backup file')}
           {...working(saving, text('Save backup file'), text('Preparing backup…'))}
-          onPress={fileBackup.start}
+          onPress={save}
           style={styles.save}
         />
         <Button
@@ -113,17 +127,18 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, onLeave, pick
           icon="download-outline"
           label={text('Import')}
           {...working(picking.busy, text('Import'), text('Opening backup…'))}
-          onPress={picking.pick}
+          onPress={pick}
           style={styles.import}
         />
       </View>
-      <View style={styles.outcome}>
+      {/* What comes of a press takes the place of the last backup's date, for the same reason. Errors have three lines. */}
+      <View style={[styles.outcome, { minHeight: 3 * line }]}>
         {message ? <LiveText style={styles.explanation}>{tr(message)}</LiveText> : null}
         <ErrorText message={error} />
         <ErrorText message={picking.error} />
         {message || error || picking.error ? null : <Text style={shared.muted}>{fileBackupLine(state, now)}</Text>}
       </View>
-      <ReconnectGoogle failure={error} onClearFailure={onLeave} />
+      <ReconnectGoogle failure={error} onClearFailure={fileBackup.forgetOutcome} />
       <FolderHint style={shared.muted} />
     </View>
   );
@@ -142,9 +157,6 @@ const useStyles = createThemedStyles((colors) =>
     buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.md },
     save: { flexGrow: 2, flexShrink: 1 },
     import: { flexGrow: 1, flexShrink: 1 },
-    /** All of these texts have two lines on a phone but one, so that the rows below stay where they are. */
-    standing: { minHeight: 2 * type.text.lineHeight },
-    /** What comes of a press takes the place of the last backup's date, for the same reason. */
-    outcome: { minHeight: 2 * type.text.lineHeight, justifyContent: 'center' },
+    outcome: { justifyContent: 'center' },
   }),
 );
