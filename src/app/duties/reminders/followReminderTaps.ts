@@ -5,7 +5,7 @@ import {
   observeDeadlineResponses,
   observeRateReviewResponses,
 } from '../../../reminders/observeResponses';
-import type { Root } from '../../root';
+import { type Root, unlockedVault } from '../../root';
 
 /** Notes for which page somebody has tapped a reminder, also while the vault is locked. */
 export function followReminderTaps(root: Root): () => void {
@@ -16,7 +16,7 @@ export function followReminderTaps(root: Root): () => void {
     },
     {
       observe: observeDeadlineResponses,
-      request: (openRequested: boolean) => root.deadlineReminders.set({ openRequested }),
+      request: (openRequested: boolean) => root.deadlineReminders.set({ openRequested, reviewing: false }),
     },
     {
       observe: observeBackupResponses,
@@ -24,11 +24,16 @@ export function followReminderTaps(root: Root): () => void {
     },
   ];
   let latest: (typeof kinds)[number] | undefined;
+  /** The page of an earlier reminder, which a lock closes only for its time, would cover that of the latest. */
+  const closeEarlier = () => {
+    if (unlockedVault(root)) for (const kind of kinds) if (kind !== latest) kind.request(false);
+  };
   const observe = () =>
     kinds.map((kind) => {
       const open = () => {
         latest = kind;
         kind.request(!vaultGone(root));
+        closeEarlier();
       };
       return startOr(() => kind.observe(notificationResponses, open));
     });
@@ -44,13 +49,7 @@ export function followReminderTaps(root: Root): () => void {
   const stopState = root.state.subscribe(() => {
     if (vaultGone(root)) for (const { request } of kinds) request(false);
   });
-  // What a lock has closed comes back with the vault, and would cover the page of a reminder that was tapped since.
-  const stopVault = root.state.follow(
-    ({ vault }) => vault.mode === 'unlocked',
-    (unlocked) => {
-      if (unlocked) for (const kind of kinds) if (kind !== latest) kind.request(false);
-    },
-  );
+  const stopVault = root.state.follow(({ vault }) => vault.mode, closeEarlier);
   return () => {
     stopObserving();
     stopPresence();

@@ -238,6 +238,8 @@ test('a tapped reminder waits until the vault is open, and is forgotten with the
   expect(requests()).toEqual([true, true]);
   await unlock(root, PASSPHRASE, false);
   expect(requests()).toEqual([false, true]); // whose page the other one would cover
+  tapNotification(`${RATE_REVIEW_PREFIX}2027-03-15`, 'rates');
+  expect(requests()).toEqual([true, false]);
   await deleteWallet(root, PASSPHRASE);
   expect(requests()).toEqual([false, false]);
   stopTaps();
