@@ -16,7 +16,7 @@ import { heading } from '../../../ui/interaction/heading';
 import { readWhenChanged } from '../../../ui/interaction/readAloud';
 import { layout, space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
-import { useSettled } from '../../../ui/lists/useSettled';
+import { useRowsAtRest } from '../../../ui/lists/useRowsAtRest';
 import { useSaving } from '../../../ui/pages/useSaving';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
@@ -40,7 +40,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   const styles = useStyles();
   const stacked = useLargeText();
   const isShown = useIsShown();
-  const isSettled = useSettled(receipts.length);
+  const areAtRest = useRowsAtRest(receipts.length);
   const saving = useSaving();
   const download = (receipt: ReceiptRef) => {
     saving.clearError();
@@ -48,7 +48,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
   };
   const preview = usePreview(download, isShown);
   const change = (produce: () => Promise<readonly StoredReceipt[] | undefined>) => {
-    if (busy) return;
+    if (busy || !areAtRest()) return;
     preview.clearError();
     void saving.save(async () => {
       const next = await produce();
@@ -56,9 +56,6 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
       await onSave(next);
       preview.close();
     });
-  };
-  const remove = (receipt: StoredReceipt) => {
-    if (isSettled()) change(async () => receipts.filter((other) => other !== receipt));
   };
   const disabled = busy || saving.busy;
   return (
@@ -81,7 +78,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
           downloading={preview.downloadingId === receipt.id}
           disabled={disabled}
           onPreview={() => void preview.toggle(receipt)}
-          onRemove={() => remove(receipt)}
+          onRemove={() => change(async () => receipts.filter((other) => other !== receipt))}
         />
       ))}
       {receipts.length < MAX_RECEIPTS_PER_ENTRY ? (

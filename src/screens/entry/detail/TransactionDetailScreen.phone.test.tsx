@@ -3,7 +3,10 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { reconnectGoogle } from '../../../cloud/storage/googleConnection';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
 import type { StoredReceipt, Transaction } from '../../../ledger/types';
+import { pickDocument } from '../../../platform/pickers';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
+
+jest.mock('../../../platform/pickers', () => ({ pickDocument: jest.fn(async () => undefined) }));
 
 async function open(transaction: Transaction) {
   const actions = {
@@ -62,6 +65,8 @@ test('a double tap takes one photo off an entry, though the next lies under the 
   await show(testEntry({ receipts: photos.slice(1) }));
   jest.setSystemTime(500);
   await tapFirstBin();
+  await fireEvent.press(screen.getByText('Add file')); // which takes the place of the last photo
+  expect(pickDocument).not.toHaveBeenCalled();
   expect(onSaveReceipts).toHaveBeenCalledTimes(1);
   jest.setSystemTime(700);
   await tapFirstBin();

@@ -4,7 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { Row, RowText } from '../../../ui/controls/Row';
 import { TextButton } from '../../../ui/controls/TextButton';
 import { useFirstRows } from '../../../ui/lists/useFirstRows';
-import { useSettled } from '../../../ui/lists/useSettled';
+import { useRowsAtRest } from '../../../ui/lists/useRowsAtRest';
 import { Section } from '../../../ui/pages/Section';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
 import { entryLine } from './debtTexts';
@@ -20,9 +20,9 @@ const PAGE = 20;
 export function LinkedRepayments({ linked, disabled, onUnlink }: LinkedRepaymentsProps) {
   const shared = useSharedStyles();
   const { shown, showMore } = useFirstRows(linked, PAGE);
-  const isSettled = useSettled(linked.length);
+  const areAtRest = useRowsAtRest(linked.length);
   const unlink = (id: string) => {
-    if (isSettled()) onUnlink(id);
+    if (areAtRest()) onUnlink(id);
   };
   return (
     <Section title={tr('Linked repayments')}>

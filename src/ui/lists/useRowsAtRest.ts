@@ -5,10 +5,10 @@ import { type Moment, moment, msBetween } from '../../platform/moment';
 const SECOND_TAP_MS = 600;
 
 /**
- * Tells whether a list of so many rows has lost none just now. The one below has come under the finger then, and would
+ * Tells whether a list of so many rows has lost none just now. What lies below has come under the finger then, and would
  * take the second half of a double tap for its own.
  */
-export function useSettled(rows: number): () => boolean {
+export function useRowsAtRest(rows: number): () => boolean {
   const drawn = useRef(rows);
   const shortenedAt = useRef<Moment>(undefined);
   useLayoutEffect(() => {

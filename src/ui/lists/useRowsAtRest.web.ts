@@ -1,2 +1,2 @@
 /** A browser takes no second tap for one on another row: see `ignoreStrayPresses`. */
-export const useSettled = (_rows: number) => () => true;
+export const useRowsAtRest = (_rows: number) => () => true;
