@@ -104,8 +104,14 @@ test('a page that stays open for days tells how old the backup is by then', asyn
   expect(await rowBelow()).toEqual(placeBefore);
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await page.getByRole('tab', { name: 'Settings' }).click();
-  await page.getByText(/^Last confirmed file backup: Mar 20 2026/).waitFor(); // the news is over with the visit
+  const lastBackup = page.getByText(/^Last confirmed file backup: Mar 20 2026/);
+  await lastBackup.waitFor(); // the news is over with the visit
   expect(await rowBelow()).toEqual(placeBefore);
+  await button(page, 'Save backup file').click();
+  await lastBackup.waitFor({ state: 'detached' });
+  await button(page, /^Backup & sync/).click();
+  await page.keyboard.press('Escape');
+  await lastBackup.waitFor();
   for (const [day, age] of [
     ['2026-03-21', 'yesterday'],
     ['2026-03-24', '4 days ago'],

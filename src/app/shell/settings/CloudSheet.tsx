@@ -40,6 +40,7 @@ export function CloudSheet({ firstPage, onClose }: Pick<CloudScreenProps, 'first
     view.set({ cloud: true });
     return () => view.set({ cloud: false });
   }, [view]);
+  useEffect(() => root.fileBackup.forgetOutcome, [root]); // whoever goes back wants to read when the last backup was
   const change = (work: () => Promise<void>) => noticeFailure(root, work, () => !endOfPage().aborted);
   return (
     <CloudBackupScreen
