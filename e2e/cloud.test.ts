@@ -9,6 +9,12 @@ import { test } from './test.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
+/** An account that is empty, also when a test is tried again. */
+function signInTo({ google }: GoogleSite, account: string): void {
+  google.folder(account).clear();
+  google.account = account;
+}
+
 async function openCloudPage(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Settings' }).click();
   await button(page, /^Backup & restore/).click();
@@ -84,6 +90,7 @@ async function changeLunch(page: Page, amount: string): Promise<void> {
 }
 
 test('two devices share a vault that Google cannot read', async ({ openDevice, site }) => {
+  signInTo(site, 'one');
   const { phone, desk } = await sharedVault(openDevice, site);
   await openWallet(desk);
   await addExpense(desk, { amount: '20', name: 'Ferry home', category: 'Eating out' });
@@ -108,7 +115,7 @@ test('a device with a wallet of its own comes to share another’s by the way th
   openDevice,
   site,
 }) => {
-  site.google.account = 'strangers';
+  signInTo(site, 'strangers');
   const { page: phone } = await openDevice({ site });
   await createVault(phone);
   await addExpense(phone, { amount: '12.50', name: 'Harbour lunch', category: 'Eating out' });
@@ -152,7 +159,7 @@ test('a device with a wallet of its own comes to share another’s by the way th
 });
 
 test('what both devices have changed differently is decided once, by their owner', async ({ openDevice, site }) => {
-  site.google.account = 'decisions';
+  signInTo(site, 'decisions');
   const { phone, desk } = await sharedVault(openDevice, site);
   await changeLunch(phone, '30');
   await changeLunch(desk, '40');
@@ -187,7 +194,7 @@ test('what both devices have changed differently is decided once, by their owner
 
 test('a full account and a withdrawn right are told, and there is a way out of both', async ({ openDevice, site }) => {
   const { google } = site;
-  google.account = 'troubles';
+  signInTo(site, 'troubles');
   const { page } = await openDevice({ site });
   await createVault(page);
   await openCloudPage(page);
@@ -219,7 +226,7 @@ test('a full account and a withdrawn right are told, and there is a way out of b
 });
 
 test('a backup goes on without its page, and the wallet tells when it fails', async ({ openDevice, site }) => {
-  site.google.account = 'slow';
+  signInTo(site, 'slow');
   const { page } = await openDevice({ site });
   await createVault(page);
   await openCloudPage(page);
@@ -240,7 +247,7 @@ test('a backup goes on without its page, and the wallet tells when it fails', as
 });
 
 test('a backup without its photos is told as such until Google is connected again', async ({ openDevice, site }) => {
-  site.google.account = 'photos';
+  signInTo(site, 'photos');
   const { phone, desk } = await sharedVault(openDevice, site);
   await openWallet(phone);
   await button(phone, /^Harbour lunch/).click();
@@ -254,7 +261,9 @@ test('a backup without its photos is told as such until Google is connected agai
   await syncNow(desk);
 
   site.google.withdraw();
+  await button(desk, 'Sync now').click();
   await desk.keyboard.press('Escape');
+  await button(desk, 'Dismiss notice').click(); // that sync is paused, which would stand in the reminder's place
   await desk.getByRole('switch', { name: 'Remind me to back up changes' }).click();
   await choosePlaces(desk);
   await button(desk, 'Save backup file').click();
