@@ -105,7 +105,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
       </Text>
       <BackupStatusLine {...backupLine} />
       {/* All of these texts have two lines on a phone but one, so that the rows below stay where they are. */}
-      <Text {...readWhenChanged} style={[styles.explanation, { minHeight: Math.ceil(2 * fontScale) * line }]}>
+      <Text {...readWhenChanged} style={[styles.explanation, { minHeight: Math.round(2 * fontScale) * line }]}>
         {tr(EXPLANATIONS[backupStatus])}
       </Text>
       <HelpInfo
