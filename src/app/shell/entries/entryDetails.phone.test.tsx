@@ -67,6 +67,7 @@ test('the details of an entry tell all that it has, and its receipts come and go
     bytes: async () => bytes,
     release: async () => undefined,
   };
+  await new Promise((resolve) => setTimeout(resolve, 650)); // sooner it would pass for a double tap on the bin
   await fireEvent.press(await screen.findByText('Add file'));
   await waitFor(() => expect(receipts()).toEqual(['Bill', 'Ticket', 'Refund.pdf']));
   expect(await screen.findByText('Refund.pdf')).toBeTruthy();
