@@ -104,7 +104,7 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
         {tr('Encrypted backup')}
       </Text>
       <BackupStatusLine {...backupLine} />
-      {/* All of these texts have two lines on a phone but one, so that the rows below stay where they are. */}
+      {/* All of these texts but one have two lines on a phone, and more in larger letters. The rows below stay in place. */}
       <Text {...readWhenChanged} style={[styles.explanation, { minHeight: Math.round(2 * fontScale) * line }]}>
         {tr(EXPLANATIONS[backupStatus])}
       </Text>
