@@ -10,6 +10,7 @@ import { mergeFrames, type WalletFrame } from './mergeFrames';
 import { mergeDeletion, mergeEntry, sameContent, type Versions } from './mergeRecords';
 import { wholeTransfers } from './mergeTransfers';
 import { frameKey, lastWalletGone, type SyncContent, unitPlace } from './SyncContent';
+import { budgetInPlaceOf } from './singleBudgets';
 import { sameForSync } from './stableValue';
 
 export interface MergedContent {
@@ -38,6 +39,7 @@ export async function mergeContents(
 class ContentMerge {
   private readonly changes: Map<SyncUnitKey, SyncValue | undefined>;
   private readonly merged: SyncContent;
+  private readonly successors = new Map<SyncUnitKey, Budget>();
   private isChanged = false;
   private readonly pace = createPacer();
   private readonly now = new Date().toISOString();
@@ -55,6 +57,7 @@ class ContentMerge {
   async run(): Promise<SyncContent> {
     const touched = this.touchedByWallet();
     for (const [walletId, keys] of touched) await this.mergeWallet(walletId, keys);
+    for (const [key, budget] of this.successors) this.put(key, budget);
     this.keepOneWallet(touched);
     const profile = this.versions<SyncValue>('p');
     this.put('p', this.choices.choose('profile', profile.base, profile.local, profile.remote));
@@ -122,7 +125,7 @@ class ContentMerge {
         this.putEntry(key, this.versions<RecurringRule>(key), { walletId, entityType: 'recurring_rule', entityId: id });
         break;
       case 'b':
-        this.put(key, this.mergedBudget(`wallet/${walletId}/budget/${id}`, this.versions<Budget>(key)));
+        this.mergeBudget(walletId, id);
         break;
       case 'd':
         this.put(key, mergeDeletion(this.versions<Tombstone>(key)));
@@ -130,9 +133,21 @@ class ContentMerge {
     }
   }
 
-  private mergedBudget(path: SyncPath, { base, local, remote }: Versions<Budget>): Budget | undefined {
-    const added = !this.choices.hasBase && !(local && remote) && !this.choices.isResolved(path);
-    return added ? (local ?? remote) : this.choices.choose(path, base, local, remote, sameContent);
+  private mergeBudget(walletId: string, id: string): void {
+    const key: SyncUnitKey = `w/${walletId}/b/${id}`;
+    const path: SyncPath = `wallet/${walletId}/budget/${id}`;
+    const { base, local, remote } = this.versions<Budget>(key);
+    const held = local && remote ? undefined : (local ?? remote);
+    const isEdited = held && base && !sameContent(held, base);
+    const successor = isEdited && budgetInPlaceOf(held, local ? this.remote : this.local, walletId);
+    if (successor) {
+      // Nobody has removed it: it gave way to another device's, which takes over what was changed since.
+      this.successors.set(`w/${walletId}/b/${successor.id}`, { ...held, id: successor.id });
+      this.put(key, undefined);
+    } else {
+      const isAdded = held && !this.choices.hasBase && !this.choices.isResolved(path);
+      this.put(key, isAdded ? held : this.choices.choose(path, base, local, remote, sameContent));
+    }
   }
 
   private putEntry<T extends Transaction | RecurringRule>(

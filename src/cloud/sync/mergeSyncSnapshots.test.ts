@@ -90,13 +90,29 @@ test('two limits for one category and period become the same one on either side,
     expect([conflicts, snapshot.wallet.budgets.map(({ id }) => id).sort()]).toEqual([[], ['a', 'c']]);
   }
   const path = 'wallet/wallet-a/budget/b';
-  const sides = [withBudgets(second), withBudgets({ ...second, limit: 90 }), withBudgets(first)].map((wallet) =>
+  const [edited, other] = [90, 80].map((limit) => ({ ...second, limit })) as [Budget, Budget];
+  const sides = [withBudgets(second), withBudgets(edited), withBudgets(first, other)].map((wallet) =>
     testSnapshot(wallet),
   ) as [VaultSnapshot, VaultSnapshot, VaultSnapshot];
   const { conflicts } = await mergeSyncSnapshots(...sides);
   const answers = new Map([[path, { fingerprint: conflicts[0]?.fingerprint ?? '', side: 'local' }]] as const);
   const { snapshot } = await mergeSyncSnapshots(...sides, answers);
   expect(snapshot.wallet.budgets).toMatchObject([{ id: 'b', limit: 90 }]);
+});
+
+test('a limit that was changed after it had given way to another device’s holds without a question', async () => {
+  const [ours, changed, theirs] = [budget('b', 100), budget('b', 150), budget('a', 120)].map(
+    (each): Wallet => ({ ...base, budgets: [each] }),
+  ) as [Wallet, Wallet, Wallet];
+  for (const [local, remote] of [
+    [changed, theirs],
+    [theirs, changed],
+  ] as const) {
+    const { snapshot, conflicts } = await merge(local, remote, ours);
+    expect([conflicts, snapshot.wallet.budgets]).toMatchObject([[], [budget('a', 150)]]);
+  }
+  const { conflicts } = await merge(changed, base, ours);
+  expect(conflicts).toHaveLength(1); // it was removed
 });
 
 const yen = withSettings({ baseCurrency: 'JPY' }, { ...base, transactions: [], recurringEntries: [] });

@@ -25,3 +25,14 @@ export async function withSingleBudgets(content: SyncContent, resolved?: Resolve
   const surplus = budgets.filter(({ place }) => places.size === places.add(place).size);
   return content.with(new Map(surplus.map(({ key }) => [key, undefined])));
 }
+
+/** The one that a device has for the same category and period. */
+export function budgetInPlaceOf(budget: Budget, content: SyncContent, walletId: string): Budget | undefined {
+  for (const [key, value] of content.unitsOfWallet(walletId)) {
+    const { period, category } = value as Budget;
+    if (unitPlace(key)?.letter === 'b' && period === budget.period && category === budget.category) {
+      return value as Budget;
+    }
+  }
+  return undefined;
+}
