@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { asksToReconnect } from '../../cloud/storage/googleMessages';
 import { text, tr } from '../../localization/translate';
@@ -98,15 +98,17 @@ function useBanner(foot: number): ReactElement | null {
 function Notice({ message }: { readonly message: string }) {
   const { root } = useOpenVault();
   const dismiss = () => dismissNotice(root);
+  const [failed, setFailed] = useState({ message, why: '' });
   const { busy, connect } = useGoogleConnect({
     onConnected: async (connection) => {
       await connectGoogle(root, connection);
       dismiss();
     },
-    onError: (failure) => root.state.set({ notice: failure || message }),
+    onError: (why) => setFailed({ message, why }),
   });
-  const action = asksToReconnect(message) ? text('Connect Google Drive') : undefined;
-  return <FeedbackBanner message={message} action={action} busy={busy} onAction={connect} onDismiss={dismiss} />;
+  const shown = (failed.message === message && failed.why) || message;
+  const action = asksToReconnect(message) ? text('Connect Google Drive') : undefined; // also after a first attempt
+  return <FeedbackBanner message={shown} action={action} busy={busy} onAction={connect} onDismiss={dismiss} />;
 }
 
 interface FloatingProps {
