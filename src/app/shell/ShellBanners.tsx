@@ -18,7 +18,7 @@ import { syncTrouble } from '../duties/followCloud';
 import { cloudOf } from '../rootCloud';
 import { BackupNotice } from './BackupNotice';
 import { useIsUndoShown } from './entries/UndoToast';
-import { scrolledAway } from './navigation/scrolledAway';
+import { useScrolledAway } from './navigation/scrolledAway';
 import { useOpenVault, useRootState } from './useOpenVault';
 import { useShell } from './useShell';
 
@@ -34,12 +34,11 @@ interface ShellBannersProps {
  * floats over the page and moves nothing.
  */
 export function ShellBanners({ place, foot, onHeight }: ShellBannersProps) {
-  const { view } = useShell();
-  const away = useStore(view, ({ scrolledAway }) => scrolledAway);
+  const { gone, onFocus } = useScrolledAway();
   return (
     <View
-      style={[styles.layer, place, away && scrolledAway]}
-      onFocus={() => view.set({ scrolledAway: false })}
+      style={[styles.layer, place, gone]}
+      onFocus={onFocus}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       <Leaving>{useBanner(foot)}</Leaving>

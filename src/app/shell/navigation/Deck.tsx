@@ -2,7 +2,6 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tr } from '../../../localization/translate';
-import { useStore } from '../../../ui/display/useStore';
 import { Icon } from '../../../ui/icons/Icon';
 import { pressedDim } from '../../../ui/interaction/pressedDim';
 import { iconSize, layout, radius, space } from '../../../ui/layout/tokens';
@@ -11,7 +10,7 @@ import { useThemeColors } from '../../../ui/theme/appearance';
 import { createThemedStyles } from '../../../ui/theme/createThemedStyles';
 import { fade } from '../../../ui/theme/fade';
 import { useShell } from '../useShell';
-import { scrolledAway } from './scrolledAway';
+import { useScrolledAway } from './scrolledAway';
 import { isDeckStacked } from './shellLayout';
 import { TabList } from './TabList';
 
@@ -25,12 +24,12 @@ interface DeckProps {
 export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
   const colors = useThemeColors();
   const styles = useStyles();
-  const { addButton, view } = useShell();
+  const { addButton } = useShell();
   const { bottom } = useSafeAreaInsets();
   const { height, fontScale } = useWindowDimensions();
   const low = height < layout.shortWindow; // and gets more room from the deck
   const { usableWidth } = useContentLayout();
-  const away = useStore(view, ({ scrolledAway }) => scrolledAway);
+  const { gone, onFocus } = useScrolledAway();
   const stacked = isDeckStacked(usableWidth, fontScale);
   const besides = stacked ? 2 * space.sm : 2 * layout.screenInset + ADD + space.md;
   const labelRoom = (usableWidth - besides - 2 * space.sm) / Math.max(1, fontScale);
@@ -42,13 +41,13 @@ export function Deck({ tabs, onAdd, onHeight }: DeckProps) {
         stacked && styles.edgeToEdge,
         low && styles.closer,
         { paddingBottom: Math.max(bottom, low ? space.xs : space.md) },
-        away && scrolledAway,
+        gone,
       ]}
-      onFocus={() => view.set({ scrolledAway: false })}
+      onFocus={onFocus}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
     >
       <View aria-hidden style={styles.ground} />
-      <View style={[styles.row, stacked && styles.stacked, low && styles.closer, away && scrolledAway]}>
+      <View style={[styles.row, stacked && styles.stacked, low && styles.closer, gone]}>
         <View style={[styles.deck, !stacked && styles.besideAdd, low && styles.lowDeck]}>
           <TabList {...tabs} room={labelRoom} low={low} />
         </View>

@@ -1,8 +1,16 @@
 import type { ViewStyle } from 'react-native';
+import { useStore } from '../../../ui/display/useStore';
 import type { Shell } from '../shell';
+import { useShell } from '../useShell';
 
-/** What floats over the tabs can still take the focus, which brings it back. */
-export const scrolledAway: ViewStyle = { opacity: 0, pointerEvents: 'none' };
+const GONE: ViewStyle = { opacity: 0, pointerEvents: 'none' };
+
+/** For what floats over the tabs: how it looks once it has gone with the page, and what brings it back. */
+export function useScrolledAway() {
+  const { view } = useShell();
+  const away = useStore(view, ({ scrolledAway }) => scrolledAway);
+  return { gone: away && GONE, onFocus: () => view.set({ scrolledAway: false }) };
+}
 
 /** For a window that is too low for both: what floats over the tabs goes with what scrolls, until its top is there again. */
 export function followScrolling({ view }: Shell): () => void {
