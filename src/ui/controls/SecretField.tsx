@@ -11,6 +11,12 @@ import { FieldMessage, useFieldStyles } from './TextField';
 /** For whoever presses Enter without one. */
 export const NO_PASSPHRASE = text('Enter the passphrase.');
 
+/** What is wrong with a new passphrase that is typed again. An empty field is told of once somebody wants to go on. */
+export function repetitionIssue(passphrase: string, repeated: string, goesOn: boolean): string {
+  const differs = repeated !== passphrase && (repeated !== '' || goesOn);
+  return differs ? tr('Passphrases do not match.') : '';
+}
+
 interface SecretFieldProps extends Pick<TextInputProps, 'autoFocus'> {
   /** English source text. */
   readonly label: string;

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { text, tr } from '../../../localization/translate';
-import { SecretField } from '../../../ui/controls/SecretField';
+import { repetitionIssue, SecretField } from '../../../ui/controls/SecretField';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { Icon } from '../../../ui/icons/Icon';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
@@ -28,7 +28,6 @@ export function PassphraseStep(props: PassphraseStepProps) {
   const strength = usePasswordStrength(passphrase, [walletName], language);
   const [refused, refuse] = useRefusal(fields);
   const ready = strength.valid && confirmation === passphrase && !busy;
-  const differs = confirmation !== passphrase && (confirmation !== '' || (refused && strength.valid));
   const create = () => (ready ? onCreate() : refuse());
   const onSubmit = Platform.OS === 'web' ? create : undefined;
   return (
@@ -71,7 +70,7 @@ export function PassphraseStep(props: PassphraseStepProps) {
         value={confirmation}
         onChangeText={(typed) => onChange({ confirmation: typed })}
         onSubmit={onSubmit}
-        error={differs ? tr('Passphrases do not match.') : ''}
+        error={repetitionIssue(passphrase, confirmation, refused && strength.valid)}
       />
       <StrengthMeter strength={strength} refused={refused && !strength.valid} />
       {keyboardVisible ? null : <PrivacyBanner />}

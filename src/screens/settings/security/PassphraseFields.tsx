@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { listed, text, tr } from '../../../localization/translate';
-import { NO_PASSPHRASE, SecretField } from '../../../ui/controls/SecretField';
+import { NO_PASSPHRASE, repetitionIssue, SecretField } from '../../../ui/controls/SecretField';
 import { SecretSwitch } from '../../../ui/controls/SecretSwitch';
 import { onlyField } from '../../../ui/interaction/onlyField';
 import type { PassphraseStrength } from '../../../vault/passphrase';
@@ -27,7 +27,6 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
   const line = strengthLine(strength);
   const missing = recovery ? text('Enter your 12-word recovery phrase.') : NO_PASSPHRASE;
   const same = next === secret ? tr('The new passphrase is the same as the current one.') : undefined;
-  const differs = confirmation !== next && (confirmation !== '' || (flawsTold && strength.valid));
   return (
     <>
       <SecretField
@@ -56,7 +55,7 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
         label={text('Confirm new passphrase')}
         value={confirmation}
         onChangeText={(typed) => change({ confirmation: typed })}
-        error={differs ? tr('Passphrases do not match.') : ''}
+        error={repetitionIssue(next, confirmation, flawsTold && strength.valid)}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { Platform, Text } from 'react-native';
 import { currentLanguage } from '../../../localization/presentation';
 import { text, tr } from '../../../localization/translate';
 import { Primary } from '../../../ui/controls/Button';
-import { SecretField } from '../../../ui/controls/SecretField';
+import { repetitionIssue, SecretField } from '../../../ui/controls/SecretField';
 import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { usePasswordStrength } from '../../../ui/interaction/usePasswordStrength';
@@ -28,7 +28,6 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
   const strength = usePasswordStrength(passphrase, [wallet.settings.walletName], currentLanguage());
   const ready = passphrase !== '' && strength.valid && repeated === passphrase;
   const [refused, refuse] = useRefusal(typed);
-  const differs = repeated !== passphrase && (repeated !== '' || (refused && strength.valid));
   const submit = () => (ready ? onSubmit(passphrase) : refuse());
   // Two lines in any case, so that the field below stays where it is.
   const advice = `${strength.label}\n${strength.checks[0] ?? '\u00A0'}`;
@@ -67,7 +66,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         value={repeated}
         onChangeText={(next) => setTyped({ ...typed, repeated: next })}
         disabled={work.busy}
-        error={differs ? tr('Passphrases do not match.') : ''}
+        error={repetitionIssue(passphrase, repeated, refused && strength.valid)}
         onSubmit={Platform.OS === 'web' ? submit : undefined}
       />
       <Text style={shared.explanation}>
