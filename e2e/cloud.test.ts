@@ -267,7 +267,7 @@ test('a backup without its photos is told as such until Google is connected agai
   await desk.getByRole('switch', { name: 'Remind me to back up changes' }).click();
   await choosePlaces(desk);
   await button(desk, 'Save backup file').click();
-  await desk.getByText('The copy was made, but receipts are missing from it: 1. Reconnect Google').waitFor();
+  await desk.getByText('The copy was made, but some receipts are missing: 1. Reconnect Google').waitFor();
   await desk.getByRole('tab', { name: 'Wallet' }).click();
   const reminder = desk.getByText('Save a backup of your latest changes.');
   await reminder.waitFor();

@@ -146,12 +146,12 @@ test.each<[string, (root: Root) => Promise<unknown>]>([
 
   google.withdraw();
   await expect(renewKey()).rejects.toThrow('Reconnect Google'); // no later sign-in would help
-  expect(await savedBackup(root)).toMatch(/^The copy was made, but receipts are missing from it: 1. Reconnect Google/);
+  expect(await savedBackup(root)).toMatch(/^The copy was made, but some receipts are missing: 1. Reconnect Google/);
   const { walletId } = open(root).wallet.settings;
   const share = () => shareOne(root, walletId, JSON.stringify(open(root).wallet), PASSPHRASE, true);
-  await expect(share()).rejects.toThrow('The copy was made, but receipts are missing from it: 1. Reconnect Google');
+  await expect(share()).rejects.toThrow('The copy was made, but some receipts are missing: 1. Reconnect Google');
   await leave(root);
-  expect(await savedBackup(root)).toMatch(/^The copy was made, but receipts are missing from it: 1. Turn sync on/);
+  expect(await savedBackup(root)).toMatch(/^The copy was made, but some receipts are missing: 1. Turn sync on/);
   expect(open(root).wallet.settings).not.toHaveProperty('lastBackupAt'); // or nothing would remind of a whole one
   await expect(renewKey()).rejects.toThrow('Turn sync on');
   await signIn(root, google);

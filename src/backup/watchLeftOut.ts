@@ -3,8 +3,8 @@ import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 import type { ReceiptFetcher } from './writeBackup';
 
 const LEFT_OUT = {
-  google: text('The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.'),
-  sync: text('The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.'),
+  google: text('The copy was made, but some receipts are missing: {count}. Reconnect Google and try again.'),
+  sync: text('The copy was made, but some receipts are missing: {count}. Turn sync on and try again.'),
 } as const;
 
 interface WatchedReceipts {

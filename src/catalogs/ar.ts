@@ -1357,11 +1357,11 @@ export const ARABIC_CATALOG: Messages = {
     'تستخدم هذه المحافظ إعدادات مختلفة للمنازل العشرية. أضف النسخة الاحتياطية محفظةً منفصلة بدلًا من ذلك.',
   'Merge entries into current wallet': 'دمج المعاملات في المحفظة الحالية',
   'Merge entries into {wallet}': 'دمج المعاملات في {wallet}',
-  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+  'If a transfer is taken from the backup, the other wallet keeps its own version.':
     'إذا أُخذ تحويل كما هو في النسخة الاحتياطية، بقي في المحفظة الأخرى على حاله.',
   'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
     'اسم الفئة „{name}“ في النسخة الاحتياطية هو „{other}“. أعطها هذا الاسم هنا قبل الدمج، أو اختر «إضافة محافظ منفصلة».',
-  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+  'The backup has transfers to or from a wallet that is not on this device. Choose “Add separate wallets” instead.':
     'في النسخة الاحتياطية تحويلات مع محفظة ليست على هذا الجهاز. اختر بدلًا من ذلك «إضافة محافظ منفصلة».',
   'Savings goals from the backup are not merged.': 'لا تُدمج أهداف الادخار من النسخة الاحتياطية.',
   'Debts from the backup are not merged.': 'لا تُدمج الديون من النسخة الاحتياطية.',
@@ -1383,9 +1383,9 @@ export const ARABIC_CATALOG: Messages = {
     'لا يمكن التراجع عن هذا. احفظ نسخة احتياطية أولًا إن كنت قد تحتاج إلى بياناتك الحالية.',
   'Backup preview': 'معاينة النسخة الاحتياطية',
   'How restore works': 'كيف تعمل الاستعادة',
-  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there. It replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
     'هذا يستعيد نسخة. لمشاركة التغييرات اللاحقة بين أجهزتك، ألغِ واختر «{lock}» في الإعدادات، ثم «{restore}». استعد هناك نسخة احتياطية من الجهاز الآخر، فتحلّ محلّ كل المحافظ على هذا الجهاز. اربط بعدها الجهازين بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
-  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+  'To share changes with a device that already has wallets, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
     'لمشاركة التغييرات مع جهاز فيه محافظ من قبل، اختر «{lock}» في الإعدادات على ذلك الجهاز، ثم «{restore}»، واستعد نسخة احتياطية جديدة من هذا الجهاز. تحلّ هذه النسخة محلّ المحافظ هناك. اربط بعدها الجهازين بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'هذا يستعيد نسخة. لمشاركة التغييرات اللاحقة بين أجهزتك، اربطها بخدمة التخزين السحابي نفسها وفعّل المزامنة.',
@@ -1955,9 +1955,9 @@ export const ARABIC_CATALOG: Messages = {
     'ما زالت بعض الإيصالات في السحابة. اتصل بالإنترنت لتنزيلها، ثم حاول مرة أخرى.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'ما زالت بعض الإيصالات في السحابة. فعّل المزامنة لتنزيلها، ثم حاول مرة أخرى.',
-  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+  'The copy was made, but some receipts are missing: {count}. Reconnect Google and try again.':
     'أُعدّت النسخة، لكن تنقصها إيصالات: {count}. أعد ربط Google وحاول مرة أخرى.',
-  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+  'The copy was made, but some receipts are missing: {count}. Turn sync on and try again.':
     'أُعدّت النسخة، لكن تنقصها إيصالات: {count}. فعّل المزامنة وحاول مرة أخرى.',
   Fees: 'رسوم',
   'Choose a different wallet and enter the amount received.': 'اختر محفظة مختلفة وأدخل المبلغ المستلَم.',

@@ -1230,11 +1230,11 @@ export const SPANISH_CATALOG: Messages = {
   'Afterwards, use this backup’s passphrase.': 'Después, usa la frase de contraseña de esta copia de seguridad.',
   'Merge entries into current wallet': 'Combinar movimientos con la cartera actual',
   'Merge entries into {wallet}': 'Combinar movimientos con {wallet}',
-  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+  'If a transfer is taken from the backup, the other wallet keeps its own version.':
     'Cuando se toma la versión de una transferencia de la copia de seguridad, la otra cartera conserva la suya.',
   'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
-    'La categoría «{name}» se llama «{other}» en la copia de seguridad. Dale ese nombre aquí antes de fusionar, o elige «Añadir carteras separadas».',
-  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+    'La categoría «{name}» se llama «{other}» en la copia de seguridad. Dale ese nombre aquí antes de combinar, o elige «Añadir carteras separadas».',
+  'The backup has transfers to or from a wallet that is not on this device. Choose “Add separate wallets” instead.':
     'La copia de seguridad tiene transferencias con una cartera que no está en este dispositivo. Elige «Añadir carteras separadas» en su lugar.',
   'Savings goals from the backup are not merged.': 'Los objetivos de ahorro de la copia de seguridad no se combinan.',
   'Debts from the backup are not merged.': 'Las deudas de la copia de seguridad no se combinan.',
@@ -1249,9 +1249,9 @@ export const SPANISH_CATALOG: Messages = {
     'Esto no se puede deshacer. Guarda antes una copia de seguridad si puedes necesitar tus datos actuales.',
   'Backup preview': 'Vista previa de la copia de seguridad',
   'How restore works': 'Cómo funciona la restauración',
-  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there. It replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
     'Esto restaura una copia. Para compartir cambios posteriores entre dispositivos, cancela y elige «{lock}» en Ajustes y después «{restore}». Restaura allí una copia de seguridad del otro dispositivo, que sustituye todas las carteras de este. Después conecta ambos dispositivos al mismo proveedor de nube y activa la sincronización.',
-  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+  'To share changes with a device that already has wallets, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
     'Para compartir cambios con un dispositivo que ya tiene carteras, elige allí «{lock}» en Ajustes y después «{restore}», y restaura una copia de seguridad nueva de este dispositivo. Sustituye esas carteras. Después conecta ambos dispositivos al mismo proveedor de nube y activa la sincronización.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'Esto restaura una copia. Para compartir cambios posteriores entre dispositivos, conecta el mismo proveedor de nube y activa la sincronización.',
@@ -1799,9 +1799,9 @@ export const SPANISH_CATALOG: Messages = {
     'Algunos recibos siguen en la nube. Conéctate a internet para que se descarguen e inténtalo de nuevo.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'Algunos recibos siguen en la nube. Activa la sincronización para que se descarguen e inténtalo de nuevo.',
-  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+  'The copy was made, but some receipts are missing: {count}. Reconnect Google and try again.':
     'La copia está hecha, pero le faltan recibos: {count}. Vuelve a conectar Google e inténtalo de nuevo.',
-  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+  'The copy was made, but some receipts are missing: {count}. Turn sync on and try again.':
     'La copia está hecha, pero le faltan recibos: {count}. Activa la sincronización e inténtalo de nuevo.',
   Fees: 'Comisiones',
   'Choose a different wallet and enter the amount received.':

@@ -1228,11 +1228,11 @@ export const FRENCH_CATALOG: Messages = {
   'Afterwards, use this backup’s passphrase.': 'Utilisez ensuite la phrase de passe de cette sauvegarde.',
   'Merge entries into current wallet': 'Fusionner les opérations dans le portefeuille actuel',
   'Merge entries into {wallet}': 'Fusionner les opérations dans {wallet}',
-  'Where the backup’s version of a transfer is taken, the other wallet keeps its own.':
+  'If a transfer is taken from the backup, the other wallet keeps its own version.':
     'Quand la version d’un virement vient de la sauvegarde, l’autre portefeuille garde la sienne.',
   'The category “{name}” is called “{other}” in the backup. Give it that name here before merging, or choose “Add separate wallets”.':
     'La catégorie « {name} » s’appelle « {other} » dans la sauvegarde. Donnez-lui ce nom ici avant de fusionner, ou choisissez « Ajouter des portefeuilles séparés ».',
-  'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.':
+  'The backup has transfers to or from a wallet that is not on this device. Choose “Add separate wallets” instead.':
     'La sauvegarde contient des virements avec un portefeuille qui n’est pas sur cet appareil. Choisissez plutôt « Ajouter des portefeuilles séparés ».',
   'Savings goals from the backup are not merged.': 'Les objectifs d’épargne de la sauvegarde ne sont pas fusionnés.',
   'Debts from the backup are not merged.': 'Les dettes de la sauvegarde ne sont pas fusionnées.',
@@ -1247,9 +1247,9 @@ export const FRENCH_CATALOG: Messages = {
     'Cette action est définitive. Enregistrez d’abord une sauvegarde si vos données actuelles peuvent encore vous servir.',
   'Backup preview': 'Aperçu de la sauvegarde',
   'How restore works': 'Fonctionnement de la restauration',
-  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there, which replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
+  'This restores a copy. To share later changes across devices, cancel and choose “{lock}” in Settings, then “{restore}”. Restore a backup of the other device there. It replaces every wallet on this one. Then connect both devices to the same cloud provider and enable sync.':
     'La restauration crée une copie. Pour partager les modifications suivantes entre vos appareils, annulez et choisissez « {lock} » dans les réglages, puis « {restore} ». Restaurez-y une sauvegarde de l’autre appareil, qui remplace tous les portefeuilles de celui-ci. Connectez ensuite les deux appareils au même cloud et activez la synchronisation.',
-  'To share changes with a device that has wallets already, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
+  'To share changes with a device that already has wallets, choose “{lock}” in Settings there, then “{restore}”, and restore a new backup from this device. It replaces those wallets. Then connect both devices to the same cloud provider and enable sync.':
     'Pour partager les modifications avec un appareil qui a déjà des portefeuilles, choisissez « {lock} » dans ses réglages, puis « {restore} », et restaurez une nouvelle sauvegarde faite sur cet appareil-ci. Elle remplace ses portefeuilles. Connectez ensuite les deux appareils au même cloud et activez la synchronisation.',
   'This restores a copy. To share later changes across devices, connect the same cloud provider and enable sync.':
     'La restauration crée une copie. Pour partager les modifications suivantes entre vos appareils, connectez-les au même cloud et activez la synchronisation.',
@@ -1796,9 +1796,9 @@ export const FRENCH_CATALOG: Messages = {
     'Certains justificatifs sont encore dans le cloud. Connectez-vous à Internet pour les télécharger, puis réessayez.',
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.':
     'Certains justificatifs sont encore dans le cloud. Activez la synchronisation pour les télécharger, puis réessayez.',
-  'The copy was made, but receipts are missing from it: {count}. Reconnect Google and try again.':
+  'The copy was made, but some receipts are missing: {count}. Reconnect Google and try again.':
     'La copie est faite, mais il y manque des justificatifs : {count}. Reconnectez Google et réessayez.',
-  'The copy was made, but receipts are missing from it: {count}. Turn sync on and try again.':
+  'The copy was made, but some receipts are missing: {count}. Turn sync on and try again.':
     'La copie est faite, mais il y manque des justificatifs : {count}. Activez la synchronisation et réessayez.',
   Fees: 'Frais',
   'Choose a different wallet and enter the amount received.':

@@ -68,7 +68,7 @@ function message(key: string, language: string): Message | undefined {
 function messageWithValues(key: string): { key: string; params: TranslationParams } | undefined {
   const field = /^Invalid transaction field: (.+)\.$/.exec(key)?.[1];
   if (field) return { key: text('Invalid transaction field: {field}.'), params: { field: `\u2066${field}\u2069` } };
-  const [, start, count, end] = /^(The copy was made, but receipts are missing from it: )(\d+)(\..+)$/.exec(key) ?? [];
+  const [, start, count, end] = /^(The copy was made, but some receipts are missing: )(\d+)(\..+)$/.exec(key) ?? [];
   if (count) return { key: `${start}{count}${end}`, params: { count: Number(count) } };
   const [, currency, digits] = /^([A-Z]{3}) supports (\d+) decimal places\.$/.exec(key) ?? [];
   if (!currency) return undefined;

@@ -81,7 +81,7 @@ test('a backup without a photo that a sign-in would bring is told as such, and c
   };
   const backUp = (needs?: 'google') => backupToICloud({ ...context, receiptFetcher: () => failing(needs) });
   await expect(backUp('google')).rejects.toThrow(
-    'The copy was made, but receipts are missing from it: 1. Reconnect Google',
+    'The copy was made, but some receipts are missing: 1. Reconnect Google',
   );
   expect(await owner.freshness()).toBe('none');
   expect(providerBackupFreshness(await owner.basis(), recorded()?.icloudBackup)).toBe('unknown');

@@ -19,7 +19,7 @@ const STEPS = 60;
 const REFUSALS: readonly [sentence: RegExp, isTrue: (vault: TestVault, backup: VaultSnapshot) => boolean][] = [
   [/^This wallet is a copy of the one in the backup/, () => true],
   [
-    /^The backup has transfers with a wallet that is not on this device/,
+    /^The backup has transfers to or from a wallet that is not on this device/,
     (vault, { wallet }) => !wallet.transactions.every(hasItsWallets(vault)),
   ],
   [/identities shared across wallets/, ({ wallets }, backup) => wallets.some(sharesEntriesWith(backup))],

@@ -99,7 +99,7 @@ export function withImportedWallet(
 export function assertTransfersFit(wallets: readonly Wallet[], entries: readonly Transaction[]): void {
   if (entries.every(({ linkedWalletId }) => !linkedWalletId || findWallet(wallets, linkedWalletId))) return;
   throw new Error(
-    'The backup has transfers with a wallet that is not on this device. Choose “Add separate wallets” instead.',
+    'The backup has transfers to or from a wallet that is not on this device. Choose “Add separate wallets” instead.',
   );
 }
 

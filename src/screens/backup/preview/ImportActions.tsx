@@ -170,7 +170,7 @@ function OneSidedTransfers() {
   const shared = useSharedStyles();
   return (
     <Text style={shared.explanation}>
-      {tr('Where the backup’s version of a transfer is taken, the other wallet keeps its own.')}
+      {tr('If a transfer is taken from the backup, the other wallet keeps its own version.')}
     </Text>
   );
 }
