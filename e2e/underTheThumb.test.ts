@@ -6,6 +6,14 @@ import { test } from './test.ts';
 const CONTROLS = 'button, input, textarea, [role="radio"], [role="tab"], [role="link"]';
 /** What a phone's window has left when its page is enlarged to twice the size. */
 const ENLARGED = { width: 195, height: 422 };
+const LAPTOP_AT_400 = { width: 341, height: 160 };
+
+/** Whether nothing that floats over the page covers it. */
+const isOnTop = (part: Locator) =>
+  part.evaluate((node) => {
+    const { x, y, width, height } = node.getBoundingClientRect();
+    return node.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
 
 const openEditor = async (page: Page) => {
   await page.getByRole('button', { name: 'Add transaction' }).first().click();
@@ -148,6 +156,21 @@ test('changes without a backup are told on every visit, beside the wallet and ov
   }
   await page.setViewportSize({ width: ENLARGED.width, height: 250 });
   await expect.poll(async () => (await request.boundingBox())?.y).toBeGreaterThan(0);
+
+  await page.setViewportSize(LAPTOP_AT_400);
+  const filters = page.getByRole('button', { name: /^Filter activity/ });
+  await expect.poll(() => isOnTop(filters)).toBe(false);
+  const showsFocus = async (control: Locator) => {
+    await control.focus();
+    return isOnTop(control);
+  };
+  for (const control of [filters, balance]) await expect.poll(() => showsFocus(control)).toBe(true);
+  await page.mouse.move(170, 40);
+  await page.mouse.wheel(0, -999);
+  await expect.poll(() => isOnTop(request)).toBe(true);
+  for (const _turn of ['to the end of the notice', 'on']) await page.mouse.wheel(0, 120);
+  await expect.poll(() => isOnTop(request)).toBe(false);
+  await page.mouse.wheel(0, -999);
   await page.getByRole('tab', { name: 'Insights' }).click();
   await request.waitFor({ state: 'hidden' });
   await page.getByRole('tab', { name: 'Wallet' }).click();
@@ -293,7 +316,7 @@ test('an enlarged page cuts nothing off', async ({ openDevice }) => {
 test("a laptop's page at 400 % has its whole window for what it shows", async ({ openDevice }) => {
   const { page } = await openDevice();
   await createVault(page);
-  await page.setViewportSize({ width: 341, height: 160 });
+  await page.setViewportSize(LAPTOP_AT_400);
   const wallet = page.getByRole('tab', { name: 'Wallet' });
   const isFree = (y: number) => page.evaluate((y) => !document.elementFromPoint(170, y)?.closest('nav, h1'), y);
   await page.mouse.move(170, 60);

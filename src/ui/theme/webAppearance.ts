@@ -25,6 +25,8 @@ export function applyWebAppearance(appearance: AppearancePreference): void {
 
 /** What a finger needs, in both directions, where a control is drawn smaller. */
 const TOUCH_AREA = 44;
+/** What a control with the focus needs of a window that is low, whatever floats over it. */
+const FOCUS_ROOM = 64;
 const CONTROLS = ['button', 'checkbox', 'link', 'menuitem', 'menuitemradio', 'radio', 'switch', 'tab'];
 const CONTROL = `:is(${CONTROLS.map((role) => `[role="${role}"]`).join()})`;
 const CHOSEN = [
@@ -53,7 +55,7 @@ html{overscroll-behavior-x: none;}
 [role="dialog"]{overscroll-behavior: contain;}
 ${CONTROL}, [role="navigation"]{transition: opacity 120ms;}
 ${CONTROL}::before{content: ""; position: absolute; z-index: -1; inset: min(0px, (100% - ${TOUCH_AREA}px) / 2);}
-div{scroll-padding: var(${COVERED_TOP}, 0px) 0 var(${COVERED_FOOT}, 0px);}
+div{scroll-padding: var(${COVERED_TOP}, 0px) 0 min(var(${COVERED_FOOT}, 0px), 100% - ${FOCUS_ROOM}px);}
 dialog{${COVERED_TOP}: 0px; ${COVERED_FOOT}: 0px;}
 @media (forced-colors: active){
 :focus-visible{outline-color: Highlight;}

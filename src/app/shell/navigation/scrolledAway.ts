@@ -19,12 +19,17 @@ export function followScrolling({ view }: Shell): () => void {
   const follow = ({ target }: Event) => {
     if (isPage(target)) view.set({ scrolledAway: target.scrollTop > 0 });
   };
-  // The pointer often rests on the tab that was pressed last.
+  // A notice can lie over the first controls, for which nothing has to scroll.
+  const uncover = ({ target }: FocusEvent) => {
+    if (isCovered(target as HTMLElement)) view.set({ scrolledAway: true });
+  };
+  // The pointer often rests on the tab that was pressed last, or on a notice.
   const scrollBelow = ({ target, clientX, clientY, deltaY }: WheelEvent) => {
-    if (!(target as Element).closest('nav')) return;
-    document.elementsFromPoint(clientX, clientY).find(isPage)?.scrollBy(0, deltaY);
+    const next = document.elementsFromPoint(clientX, clientY).find((part) => goesOn(part, deltaY));
+    if (next && isPage(next) && !next.contains(target as Element)) next.scrollBy(0, deltaY);
   };
   document.addEventListener('scroll', follow, options);
+  document.addEventListener('focusin', uncover, options);
   document.addEventListener('wheel', scrollBelow, options);
   return () => {
     over.abort();
@@ -34,6 +39,21 @@ export function followScrolling({ view }: Shell): () => void {
 
 /** Other parts scroll sideways, or in a dialog. */
 function isPage(part: EventTarget | null): part is Element {
-  if (!(part instanceof Element) || part.closest('main, dialog')?.tagName !== 'MAIN') return false;
-  return getComputedStyle(part).overflowY === 'auto';
+  return part instanceof Element && isOnTab(part) && getComputedStyle(part).overflowY === 'auto';
+}
+
+const isOnTab = (part: Element) => part.closest('main, dialog')?.tagName === 'MAIN';
+
+/** Whether it has more to show that way. */
+function goesOn(part: Element, by: number): boolean {
+  const rest = by > 0 ? part.scrollHeight - part.clientHeight - part.scrollTop : part.scrollTop;
+  return rest >= 1 && getComputedStyle(part).overflowY === 'auto';
+}
+
+/** A title takes the focus by itself, which must not send away what nobody has read yet. */
+function isCovered(control: HTMLElement): boolean {
+  if (control.tabIndex < 0 || !isOnTab(control)) return false;
+  const { x, y, width, height } = control.getBoundingClientRect();
+  const uppermost = document.elementFromPoint(x + width / 2, y + height / 2);
+  return uppermost !== null && !isOnTab(uppermost);
 }
