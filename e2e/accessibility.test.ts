@@ -34,6 +34,10 @@ test('at the first start, Enter says what is missing or wrong', async ({ openDev
   await enter('Starting balance', '100');
   await enter('Passphrase', 'marble', 'Use at least 12 characters');
   await enter('Passphrase', PASSPHRASE, 'Passphrases do not match.');
+  await page.getByLabel('Confirm passphrase', { exact: true }).fill('marble');
+  const message = await page.getByRole('alert').getByText('Passphrases do not match.').elementHandle();
+  await page.keyboard.press('Enter'); // a screen reader reads only a new one
+  await expect.poll(() => message?.evaluate(({ isConnected }) => isConnected)).toBe(false);
   await enter('Confirm passphrase', PASSPHRASE);
 
   await page.getByText('Save your recovery phrase').waitFor();

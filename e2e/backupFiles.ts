@@ -58,7 +58,7 @@ export async function restore(page: Page, file: string, secret: string, recovery
   await page.getByText('Activity', { exact: true }).waitFor();
 }
 
-/** Opens a backup at the second attempt: whoever has mistyped the passphrase goes on typing in its field. */
+/** Opens a backup at the third attempt: whoever has mistyped the passphrase, or forgotten it, goes on typing. */
 export async function openBackup(page: Page): Promise<void> {
   const type = async (secret: string) => {
     await page.keyboard.press('ControlOrMeta+A');
@@ -66,6 +66,11 @@ export async function openBackup(page: Page): Promise<void> {
     await page.keyboard.press('Enter');
   };
   await page.getByLabel('Backup passphrase').click();
+  await page.keyboard.press('Enter');
+  const forgotten = page.getByRole('alert').getByText('Enter the passphrase.');
+  await forgotten.waitFor();
+  await page.keyboard.type('n');
+  await forgotten.waitFor({ state: 'detached' });
   await type('not the passphrase');
   await page.getByText('Could not ').first().waitFor();
   await type(PASSPHRASE);

@@ -37,7 +37,7 @@ export function BackupUnlockForm({
     <>
       {typing ? null : form.file ? <ChosenFile file={form.file} form={form} onGate={onGate} /> : <Invitation />}
       {form.file ? <Secret form={form} onGate={onGate} actionLabel={actionLabel} /> : null}
-      <ErrorText message={form.error} />
+      <ErrorText lines={form.file ? 1 : 0} message={form.error} />
     </>
   );
   const actions = typing ? null : <ChooseButton form={form} onGate={onGate} />;

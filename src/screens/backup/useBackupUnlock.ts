@@ -3,6 +3,7 @@ import { backupReadError } from '../../backup/backupReadError';
 import { type ChosenBackup, pickBackup } from '../../backup/openBackupFile';
 import type { BackupReading } from '../../backup/readBackup';
 import { NO_PASSPHRASE } from '../../ui/controls/SecretField';
+import { useRefusal } from '../../ui/interaction/useRefusal';
 import { useTypedSecrets } from '../../ui/interaction/useTypedSecrets';
 
 export interface BackupUnlockProps {
@@ -18,6 +19,7 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
   const [file, setFile] = useState(initialFile);
   const [secret, setSecret] = useTypedSecrets('');
   const [recovery, setRecovery] = useState(false);
+  const [refused, refuse] = useRefusal(secret);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState('');
   const running = useRef(false);
@@ -51,7 +53,7 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
     secret,
     recovery,
     busy,
-    error,
+    error: refused && !recovery ? NO_PASSPHRASE : error,
     type: setSecret,
     chooseMethod(next: boolean) {
       setRecovery(next);
@@ -67,7 +69,7 @@ export function useBackupUnlock({ onUnlock, onBusyChange, initialFile }: BackupU
       }),
     unlock() {
       if (!file) return;
-      if (!secret.trim()) return setError(NO_PASSPHRASE);
+      if (!secret.trim()) return refuse();
       void run(async () => {
         await onUnlock(file.backup, secret, recovery);
         if (!shown.current) return;

@@ -66,7 +66,7 @@ export function VersionUnlockForm({ version, busy, invalid, opensCopy = false, o
         onChangeText={(typed) => setSecrets({ ...secrets, [method]: typed })}
         disabled={busy}
         invalid={invalid}
-        error={refused && !recovery ? tr(NO_PASSPHRASE) : undefined}
+        error={refused && !recovery ? tr(NO_PASSPHRASE) : ''}
         dismissOnSubmit
         onSubmit={() => {
           if (!recovery) void unlock();

@@ -145,7 +145,8 @@ interface BalanceFieldProps {
 }
 
 function BalanceField({ valid, onEnter, ...field }: BalanceFieldProps) {
-  const [refused, refuse] = useRefusal(field.value);
+  const [refused, refuse, retelling] = useRefusal(field.value);
+  const told = refused || (field.value !== '' && !retelling);
   return (
     <DecimalField
       {...field}
@@ -155,7 +156,7 @@ function BalanceField({ valid, onEnter, ...field }: BalanceFieldProps) {
       keyboardType="numbers-and-punctuation"
       autoCorrect={false}
       note={tr('Money already in this wallet, not income.')}
-      error={(field.value !== '' || refused) && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
+      error={told && !valid ? tr('Enter a valid starting balance in this currency.') : ''}
     />
   );
 }

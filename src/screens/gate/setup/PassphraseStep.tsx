@@ -26,7 +26,7 @@ export function PassphraseStep(props: PassphraseStepProps) {
   const { passphrase, confirmation } = fields;
   const keyboardVisible = useKeyboardVisible();
   const strength = usePasswordStrength(passphrase, [walletName], language);
-  const [refused, refuse] = useRefusal(fields);
+  const [refused, refuse, retelling] = useRefusal(fields);
   const ready = strength.valid && confirmation === passphrase && !busy;
   const create = () => (ready ? onCreate() : refuse());
   const onSubmit = Platform.OS === 'web' ? create : undefined;
@@ -70,7 +70,7 @@ export function PassphraseStep(props: PassphraseStepProps) {
         value={confirmation}
         onChangeText={(typed) => onChange({ confirmation: typed })}
         onSubmit={onSubmit}
-        error={repetitionIssue(passphrase, confirmation, refused && strength.valid)}
+        error={retelling ? '' : repetitionIssue(passphrase, confirmation, refused && strength.valid)}
       />
       <StrengthMeter strength={strength} refused={refused && !strength.valid} />
       {keyboardVisible ? null : <PrivacyBanner />}

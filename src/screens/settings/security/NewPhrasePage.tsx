@@ -4,6 +4,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button, Primary } from '../../../ui/controls/Button';
 import { PhraseBox } from '../../../ui/controls/PhraseBox';
 import { TextField } from '../../../ui/controls/TextField';
+import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
@@ -71,13 +72,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
     if (await save(() => replacement.confirm(typed))) onDone(REPLACED);
   };
   return (
-    <Editor
-      title={text('New recovery phrase')}
-      back
-      closeDisabled={busy}
-      feedbackKey={refused ? WRONG_WORDS : error}
-      onClose={onClose}
-    >
+    <Editor title={text('New recovery phrase')} back closeDisabled={busy} feedbackKey={error} onClose={onClose}>
       <View style={shared.form}>
         <Text style={shared.explanation}>{tr(TEXTS[kind].explanation, undefined, { count: words.length })}</Text>
         <PhraseBox words={words} busy={busy} />
@@ -99,6 +94,7 @@ function NewPhrase({ kind, replacement, onClose, onDone }: NewPhraseProps) {
             style={LEFT_TO_RIGHT}
           />
         ))}
+        <ErrorText lines={1} message={refused ? WRONG_WORDS : ''} />
         <Primary
           label={TEXTS[kind].confirm}
           busyLabel={text('Saving replacement…')}

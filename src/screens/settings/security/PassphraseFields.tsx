@@ -17,7 +17,7 @@ interface PassphraseFieldsProps {
 }
 
 export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: PassphraseFieldsProps) {
-  const { secret, typed, strength, flawsTold, change } = form;
+  const { secret, typed, strength, flawsTold, retelling, change } = form;
   const { recovery, next, confirmation } = typed;
   const field = { disabled: busy, onSubmit: Platform.OS === 'web' ? onSubmit : undefined };
   const switchSecret = () => {
@@ -37,7 +37,7 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
         aside={onSwitch ? <SecretSwitch recovery={recovery} disabled={busy} onPress={switchSecret} /> : null}
         value={secret}
         invalid={refused}
-        error={flawsTold && secret === '' ? tr(missing) : undefined}
+        error={flawsTold && secret === '' ? tr(missing) : ''}
         onChangeText={(typed) => change(recovery ? { phrase: typed } : { current: typed })}
       />
       <SecretField
@@ -55,7 +55,7 @@ export function PassphraseFields({ form, busy, refused, onSwitch, onSubmit }: Pa
         label={text('Confirm new passphrase')}
         value={confirmation}
         onChangeText={(typed) => change({ confirmation: typed })}
-        error={repetitionIssue(next, confirmation, flawsTold && strength.valid)}
+        error={retelling ? '' : repetitionIssue(next, confirmation, flawsTold && strength.valid)}
       />
     </>
   );

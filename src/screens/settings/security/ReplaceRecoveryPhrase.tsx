@@ -43,7 +43,7 @@ export function ReplaceRecoveryPhrase({ onRotateRecovery, onClose, onDone }: Rep
           value={passphrase}
           onChangeText={setPassphrase}
           invalid={refused}
-          error={missing ? tr(NO_PASSPHRASE) : undefined}
+          error={missing ? tr(NO_PASSPHRASE) : ''}
           disabled={busy}
           onSubmit={submit}
         />

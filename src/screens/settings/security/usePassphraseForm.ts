@@ -24,6 +24,7 @@ export interface PassphraseForm {
   /** Somebody wanted to go on before that, and is told what is wrong. */
   readonly flawsTold: boolean;
   readonly tellFlaws: () => void;
+  readonly retelling: boolean;
   readonly change: (change: Partial<TypedPassphrases>) => void;
   readonly clear: () => void;
 }
@@ -36,7 +37,7 @@ export function usePassphraseForm(walletName: string): PassphraseForm {
   const { next, confirmation } = typed;
   const secret = typed.recovery ? typed.phrase : typed.current;
   const strength = usePasswordStrength(next, [walletName], currentLanguage());
-  const [flawsTold, tellFlaws] = useRefusal(typed);
+  const [flawsTold, tellFlaws, retelling] = useRefusal(typed);
   return {
     typed,
     secret,
@@ -44,6 +45,7 @@ export function usePassphraseForm(walletName: string): PassphraseForm {
     ready: secret !== '' && next !== secret && confirmation === next && strength.valid,
     flawsTold,
     tellFlaws,
+    retelling,
     change: (change) => setTyped((before) => ({ ...before, ...change })),
     clear: () => setTyped(NOTHING),
   };

@@ -27,7 +27,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
   const { passphrase, repeated } = typed;
   const strength = usePasswordStrength(passphrase, [wallet.settings.walletName], currentLanguage());
   const ready = passphrase !== '' && strength.valid && repeated === passphrase;
-  const [refused, refuse] = useRefusal(typed);
+  const [refused, refuse, retelling] = useRefusal(typed);
   const submit = () => (ready ? onSubmit(passphrase) : refuse());
   // Two lines in any case, so that the field below stays where it is.
   const advice = `${strength.label}\n${strength.checks[0] ?? '\u00A0'}`;
@@ -66,7 +66,7 @@ export function ShareWalletForm({ onSubmit, ...reviewed }: ShareWalletFormProps)
         value={repeated}
         onChangeText={(next) => setTyped({ ...typed, repeated: next })}
         disabled={work.busy}
-        error={repetitionIssue(passphrase, repeated, refused && strength.valid)}
+        error={retelling ? '' : repetitionIssue(passphrase, repeated, refused && strength.valid)}
         onSubmit={Platform.OS === 'web' ? submit : undefined}
       />
       <Text style={shared.explanation}>
