@@ -12,6 +12,7 @@ test('the keyboard alone finds an entry among a year of them', async ({ openDevi
   await moveHouseholdIn(page);
   await unlock(page, HOUSEHOLD_PASSPHRASE);
 
+  expect(await button(page, /^Sort activity/).getAttribute('aria-haspopup')).toBe('menu');
   await search(page).focus();
   await page.keyboard.type('home insurance');
   const told = (text: string) => page.getByRole('status').getByText(text, { exact: true }).waitFor();

@@ -9,6 +9,7 @@ import { radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import type { Palette } from '../theme/palette';
+import { opensMenu } from './MenuView';
 
 export interface ChipProps {
   readonly label: string;
@@ -28,6 +29,7 @@ export interface ChipProps {
   /** Takes the container's whole width. */
   readonly fill?: boolean;
   readonly trailingIcon?: IconName | undefined;
+  readonly hasMenu?: boolean;
   readonly disabled?: boolean | undefined;
   readonly accessibilityLabel?: string | undefined;
   readonly style?: StyleProp<ViewStyle>;
@@ -43,6 +45,7 @@ export function Chip(props: ChipProps) {
       role="button"
       aria-label={props.accessibilityLabel ?? label}
       {...chosenProps(selected)}
+      {...(props.hasMenu && opensMenu)}
       disabled={disabled}
       hitSlop={compact ? 8 : 4}
       onPress={onPress}

@@ -33,6 +33,7 @@ export function MenuButton<Value extends string>(props: MenuButtonProps<Value>) 
       >
         <Chip
           {...chip}
+          hasMenu
           selected={active}
           disabled={disabled}
           trailingIcon="chevron-down"

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { DropDown, type MenuAction } from './DropDown';
 import { useAnchor } from './useAnchor';
 
@@ -16,6 +16,9 @@ interface MenuViewProps {
   /** The control that the menu hangs on. A tap on it opens the menu; a control with a press of its own calls `show`. */
   readonly children: ReactNode;
 }
+
+/** For the control: a browser's screen reader tells that it opens a menu. */
+export const opensMenu: object = Platform.OS === 'web' ? { 'aria-haspopup': 'menu' } : {};
 
 /** Hangs a menu on a control. */
 export function MenuView({ actions, onPressAction, onCloseMenu, ref, style, children }: MenuViewProps) {

@@ -9,7 +9,7 @@ import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
-import { type MenuHandle, MenuView } from './MenuView';
+import { type MenuHandle, MenuView, opensMenu } from './MenuView';
 
 export interface SelectFieldProps<Value extends string> {
   /** What is chosen here, already translated. Absent where a heading says it. */
@@ -50,6 +50,7 @@ export function SelectField<Value extends string>(props: SelectFieldProps<Value>
     >
       <Pressable
         role="button"
+        {...opensMenu}
         aria-label={accessibilityLabel ?? rowLabel(label, shown)}
         disabled={disabled}
         onPress={() => menu.current?.show()}

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { SettingsRow, type SettingsRowProps } from '../../../ui/controls/SettingsRow';
 import type { Option } from '../../../ui/interaction/options';
-import { type MenuHandle, MenuView } from '../../../ui/menus/MenuView';
+import { type MenuHandle, MenuView, opensMenu } from '../../../ui/menus/MenuView';
 
 interface SettingsMenuRowProps<Value extends string> extends Omit<SettingsRowProps, 'onPress' | 'selected' | 'value'> {
   readonly options: readonly Option<Value>[];
@@ -30,6 +30,7 @@ export function SettingsMenuRow<Value extends string>(props: SettingsMenuRowProp
     <MenuView ref={menu} actions={actions} onPressAction={choose}>
       <SettingsRow
         {...row}
+        {...opensMenu}
         value={options.find(({ value }) => value === selected)?.label}
         trailing="chevron-expand"
         onPress={show}
