@@ -35,7 +35,8 @@ function ToastLayer({ message, detail, action, busy = false, onAction, onHold, s
   const release = () => onHold?.(false);
   return (
     <Appear style={[styles.layer, style]}>
-      <View aria-live="polite" style={styles.toast}>
+      {/* What the button says while it works would be read when the work is done. */}
+      <View aria-live={busy ? 'off' : 'polite'} style={styles.toast}>
         <View style={styles.texts}>
           <Text style={styles.message}>{message}</Text>
           {detail ? (
