@@ -79,6 +79,8 @@ test('an unused wallet changes its currency, and a second one is added and left 
 
   await openSheet(page, 'Everyday', /^Wallet currency/);
   await button(page, /^Wallet currency/).click();
+  await page.getByRole('textbox', { name: 'Search code or currency' }).fill('francs');
+  await page.getByRole('status').getByText('No matches').waitFor();
   await page.getByRole('textbox', { name: 'Search code or currency' }).fill('CHF');
   await button(page, /CHF$/).click();
   await button(page, 'Change currency').click();

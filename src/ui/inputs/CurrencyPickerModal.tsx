@@ -8,6 +8,7 @@ import { keepsFocus } from '../interaction/browserEnter';
 import { chosenProps } from '../interaction/chosenProps';
 import { onlyField } from '../interaction/onlyField';
 import { pressedFill } from '../interaction/pressedFill';
+import { UnseenNews } from '../interaction/UnseenNews';
 import { DirectionView } from '../layout/DirectionView';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { AccessibleModal } from '../pages/AccessibleModal';
@@ -58,6 +59,7 @@ function CurrencyPicker({
   const scrollInsets = useSettingsScrollInsets(styles.list);
   const [search, setSearch] = useState('');
   const language = resolveLanguage(locale);
+  const matches = matchingCurrencies(currencyEntries(locale, selected), search);
   return (
     <SettingsLayout scrollUnderTabBar style={styles.page}>
       <DirectionView direction={direction} style={styles.page}>
@@ -88,7 +90,7 @@ function CurrencyPicker({
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.list, scrollInsets]}
         >
-          {matchingCurrencies(currencyEntries(locale, selected), search).map((currency) => (
+          {matches.map((currency) => (
             <CurrencyRow
               key={currency.code}
               currency={currency}
@@ -100,6 +102,7 @@ function CurrencyPicker({
             />
           ))}
         </ScrollView>
+        <UnseenNews text={matches.length === 0 ? tr('No matches', language) : ''} />
       </DirectionView>
     </SettingsLayout>
   );
