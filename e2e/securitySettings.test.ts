@@ -110,8 +110,10 @@ test('deleting everything forgets a passphrase typed for it, and leaves the sett
     await press(page, 'Delete all wallets on this device');
     expect(await page.getByLabel('Current passphrase').inputValue()).toBe('');
   }
-  await type(page, 'Current passphrase', 'not the passphrase');
   await type(page, 'Type DELETE to confirm', ' delete ');
+  await page.getByLabel('Type DELETE to confirm').press('Enter');
+  await page.getByText('Enter the passphrase.').waitFor();
+  await type(page, 'Current passphrase', 'not the passphrase');
   await press(page, 'Permanently delete all local wallets');
   await page.getByText('The passphrase is incorrect.').waitFor();
   await type(page, 'Current passphrase', PASSPHRASE);

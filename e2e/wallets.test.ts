@@ -144,7 +144,11 @@ test('a wallet is deleted, and the last one only with everything else', async ({
   await page.evaluate(() => Object.assign(window, { showSaveFilePicker: undefined }));
   await unlock(page, HOUSEHOLD_PASSPHRASE);
   await openSheet(page, 'Household', /^Delete this wallet/);
+  await page.getByLabel('Current passphrase', { exact: true }).press('Enter');
+  await page.getByText('Enter the passphrase.').waitFor();
   await page.getByLabel('Current passphrase', { exact: true }).fill('not the passphrase');
+  await page.keyboard.press('Enter');
+  await page.getByText('Review and confirm this deletion.').waitFor();
   await page.getByRole('checkbox').click();
   await button(page, 'Permanently delete this wallet').click();
   await page.getByText('The passphrase is incorrect.').waitFor();

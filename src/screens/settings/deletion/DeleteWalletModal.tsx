@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Platform } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { SecretField } from '../../../ui/controls/SecretField';
@@ -9,6 +10,7 @@ import { browserEnter } from '../../../ui/interaction/browserEnter';
 import { secretInputProps } from '../../../ui/interaction/secretInputProps';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { SettingsSectionPage } from '../../../ui/pages/SettingsSectionPage';
+import { useDeletionProofs } from '../useDeletionProofs';
 import { useKeyWork } from '../useKeyWork';
 import { confirmationWord, isConfirmed } from './confirmationWord';
 
@@ -23,9 +25,10 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
   const [passphrase, setPassphrase] = useTypedSecrets('');
   const [typed, setTyped] = useState('');
   const { busy, error, refused, save } = useKeyWork(text('Could not delete the wallet. Try again.'));
-  const ready = passphrase !== '' && isConfirmed(typed);
+  const proofs = useDeletionProofs(passphrase, isConfirmed(typed));
   const submit = async () => {
-    if (ready) await save(() => onDeleteWallet(passphrase));
+    if (proofs.ready) await save(() => onDeleteWallet(passphrase));
+    else proofs.refuse();
   };
   return (
     <SettingsSectionPage title={text('Delete all wallets on this device')} busy={busy} onClose={onClose}>
@@ -38,8 +41,9 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
         label={text('Current passphrase')}
         value={passphrase}
         onChangeText={setPassphrase}
-        invalid={refused}
+        invalid={refused || proofs.flawed.passphrase}
         disabled={busy}
+        onSubmit={Platform.OS === 'web' ? submit : undefined}
       />
       <TextField
         {...secretInputProps}
@@ -48,16 +52,17 @@ export function DeleteWalletModal({ onDeleteWallet, onClose }: DeleteWalletProps
         autoCapitalize="characters"
         value={typed}
         onChangeText={setTyped}
+        invalid={proofs.flawed.confirmation}
         editable={!busy}
         style={LEFT_TO_RIGHT}
       />
-      <ErrorBelow message={error}>
+      <ErrorBelow message={proofs.told || error}>
         <Button
           kind="delete"
           label={text('Permanently delete all local wallets')}
           busyLabel={text('Deleting local wallets…')}
           busy={busy}
-          disabled={!ready && !busy}
+          disabled={!proofs.ready && !busy}
           onPress={submit}
         />
       </ErrorBelow>

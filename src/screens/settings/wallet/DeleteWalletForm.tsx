@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { text, tr } from '../../../localization/translate';
 import { Button } from '../../../ui/controls/Button';
 import { FormCheckbox } from '../../../ui/controls/FormCheckbox';
@@ -8,6 +8,7 @@ import { ErrorBelow } from '../../../ui/feedback/ErrorBelow';
 import { RiskNotice } from '../../../ui/feedback/RiskNotice';
 import { useTypedSecrets } from '../../../ui/interaction/useTypedSecrets';
 import { useSharedStyles } from '../../../ui/theme/useSharedStyles';
+import { useDeletionProofs } from '../useDeletionProofs';
 import { hasLinkedTransfers, type ReviewedWallet } from './reviewedWallet';
 import { WalletSummary } from './WalletSummary';
 
@@ -22,7 +23,8 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
   const shared = useSharedStyles();
   const [passphrase, setPassphrase] = useTypedSecrets('');
   const [understood, setUnderstood] = useState(false);
-  const ready = passphrase !== '' && understood;
+  const proofs = useDeletionProofs(passphrase, understood);
+  const submit = () => (proofs.ready ? onSubmit(passphrase) : proofs.refuse());
   return (
     <>
       <WalletSummary wallet={wallet} />
@@ -43,8 +45,9 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
         label={text('Current passphrase')}
         value={passphrase}
         onChangeText={setPassphrase}
-        invalid={work.refused}
+        invalid={work.refused || proofs.flawed.passphrase}
         disabled={work.busy}
+        onSubmit={Platform.OS === 'web' ? submit : undefined}
       />
       <FormCheckbox
         label={tr('I understand this wallet will be permanently deleted from this device.')}
@@ -52,13 +55,13 @@ export function DeleteWalletForm({ onSaveBackup, onSubmit, ...reviewed }: Delete
         disabled={work.busy}
         onChange={setUnderstood}
       />
-      <ErrorBelow message={work.error}>
+      <ErrorBelow message={proofs.told || work.error}>
         <Button
           kind="delete"
           label={text('Permanently delete this wallet')}
           busy={work.busy}
-          disabled={!ready && !work.busy}
-          onPress={() => onSubmit(passphrase)}
+          disabled={!proofs.ready && !work.busy}
+          onPress={submit}
         />
       </ErrorBelow>
     </>
