@@ -114,6 +114,16 @@ test.for([
   },
 );
 
+test('the focus has a place when the button that opened the editor has gone', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280 });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).press('Enter');
+  await page.getByRole('button', { name: 'Repeating transactions' }).press('Enter');
+  await page.getByRole('button', { name: 'Add repeating transaction' }).press('Enter');
+  await amount(page).press('Escape');
+  await page.locator('h1:focus', { hasText: 'Wallets' }).waitFor();
+});
+
 test('a row stays under the hand while its details open and close beside the list', async ({ openDevice }) => {
   const { page } = await openDevice({ width: 1280 });
   await createVault(page);

@@ -118,7 +118,7 @@ test('deleting everything forgets a passphrase typed for it, and leaves the sett
   await page.getByText('The passphrase is incorrect.').waitFor();
   await type(page, 'Current passphrase', PASSPHRASE);
   await page.getByLabel('Type DELETE to confirm').press('Enter');
-  await page.getByRole('button', { name: 'Create a new wallet' }).waitFor();
+  await page.locator('h1:focus', { hasText: 'Your money stays yours.' }).waitFor();
 
   const items = (await storedData(device)).toString('latin1').match(/quonda\.[a-z.-]+\.v/g);
   expect(items).toEqual(['quonda.device-settings.v', 'quonda.language.v']);

@@ -5,6 +5,7 @@ import { currentLanguage } from '../../localization/presentation';
 import { tr } from '../../localization/translate';
 import { hyphenated } from '../../ui/display/hyphenated';
 import { heading } from '../../ui/interaction/heading';
+import { useFocusedHeading } from '../../ui/interaction/useFocusedHeading';
 import { useMobileInsets } from '../../ui/layout/insets';
 import { layout, space, type } from '../../ui/layout/tokens';
 import { useKeyboardVisible } from '../../ui/layout/useKeyboardVisible';
@@ -107,8 +108,9 @@ function Hero({ welcome, mode, wide }: HeroProps) {
 
 function Tagline({ large = false }: { readonly large?: boolean }) {
   const texts = useTexts();
+  const title = useFocusedHeading(undefined);
   return (
-    <Text {...heading(1)} style={large ? texts.largeTagline : texts.tagline}>
+    <Text {...heading(1)} ref={title} style={large ? texts.largeTagline : texts.tagline}>
       {tr('Your money stays yours.')}
     </Text>
   );

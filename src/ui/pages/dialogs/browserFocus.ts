@@ -7,7 +7,10 @@ const HEADINGS = 'h1, h2, h3, [role="heading"]';
 
 /** Where the focus was before each page that is open, ... */
 const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
-/** ... and before one that has just gone. The page that takes the place of another gives the focus back there. */
+/**
+ * ... and before one that has just gone, or at a control that has. What takes the place of either gives the focus back
+ * there.
+ */
 let returning: readonly HTMLElement[] = [];
 
 /** How the last thing that had the focus on a page has gone from there. */
@@ -34,18 +37,21 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     return () => cancelAnimationFrame(frame);
   }, [page, moves]);
   useEffect(() => {
-    if (!moves) return;
-    if (page.current) openersOf.set(page.current, openers);
+    const node = page.current;
+    if (!moves || !node) return;
+    openersOf.set(node, openers);
     const frame = requestAnimationFrame(() => {
-      if (!page.current?.contains(document.activeElement)) page.current?.focus();
+      if (openers.length === 0) openersOf.set(node, returning); // the button that opened it went first
+      if (!node.contains(document.activeElement)) node.focus();
     });
     return () => {
       cancelAnimationFrame(frame);
       ignoreHeldEnter();
-      returning = openers;
+      const places = openersOf.get(node) ?? openers;
+      returning = places;
       // What lies below takes no focus until it has been drawn again.
       requestAnimationFrame(() => {
-        for (const opener of openers) {
+        for (const opener of places) {
           if (document.activeElement !== document.body) break;
           if (!opener.isConnected) focusFirst(placesOf(removals.get(opener)));
           else if (opener.matches(PAGES)) focusFirst(beginningsOf(opener));
@@ -66,9 +72,9 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const node = page.current;
     if (!node) return;
-    let focused: WeakRef<Element> | undefined; // weak, or it would still hold the texts of a locked vault
+    let focused: WeakRef<HTMLElement> | undefined; // weak, or it would still hold the texts of a locked vault
     const note = ({ target }: FocusEvent) => {
-      if (!(target instanceof Element) || target.closest(PAGES) !== node) return;
+      if (!(target instanceof HTMLElement) || target.closest(PAGES) !== node) return;
       // A press on a button that rests gives the focus to the page itself. Any other on nothing lets go of the control.
       if (target !== node || !focused?.deref()?.matches(':disabled')) focused = new WeakRef(target);
     };
@@ -83,8 +89,10 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
       focused = undefined;
       const removal = changes.find(({ removedNodes }) => [...removedNodes].some((part) => part.contains(control)));
       if (removal) removals.set(control, removal);
+      returning = [control, ...placesAround(node)];
       requestAnimationFrame(() => {
         focusFirst([...placesOf(removal), ...beginningsOf(node.closest('dialog') ?? node)], node);
+        returning = [];
         ignoreHeldEnter();
       });
     });
@@ -128,11 +136,13 @@ function beginningOf(place: Element): Element {
   return place.matches('[role], [tabindex]') ? place : (place.querySelector(HEADINGS) ?? place);
 }
 
-/** What has the focus, the pages around it, and where the focus was before each of those. */
 function focusedPlaces(): readonly HTMLElement[] {
-  if (document.activeElement === document.body) return returning;
+  return document.activeElement === document.body ? returning : placesAround(document.activeElement);
+}
+
+/** A place, the pages around it, and where the focus was before each of those. */
+function placesAround(place: Element | null): readonly HTMLElement[] {
   const places: Element[] = [];
-  let place = document.activeElement;
   while (place) {
     places.push(place);
     place = place.parentElement?.closest(PAGES) ?? null;
