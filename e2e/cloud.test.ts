@@ -264,6 +264,10 @@ test('a backup without its photos is told as such until Google is connected agai
   await button(desk, 'Sync now').click();
   await desk.keyboard.press('Escape');
   await button(desk, 'Dismiss notice').click(); // that sync is paused, which would stand in the reminder's place
+  await desk.getByRole('tab', { name: 'Wallet' }).click();
+  // Something that is in no backup: the desk can have made one by itself since the photo came.
+  await addExpense(desk, { amount: '3', name: 'Stamps', category: 'Groceries' });
+  await desk.getByRole('tab', { name: 'Settings' }).click();
   await desk.getByRole('switch', { name: 'Remind me to back up changes' }).click();
   await choosePlaces(desk);
   await button(desk, 'Save backup file').click();
