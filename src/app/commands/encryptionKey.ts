@@ -18,7 +18,7 @@ import type { UnlockedVault } from '../rootState';
 import { publishHeader } from '../vaultHeader';
 import { downloadMissingReceipts, type UnavailableReceipts } from './cloudReceipts';
 import { moveReminderChoices } from './moveReminderChoices';
-import { offer } from './recoveryPhrase';
+import { offerReplacement } from './recoveryPhrase';
 
 const RECEIPTS_WITHOUT_SYNC = text(
   'Some receipts are still in the cloud. Turn sync on so they can download, then try again.',
@@ -50,7 +50,7 @@ export async function rekeyVault(root: Root, passphrase: string, newPassphrase: 
   };
   const prepared = await prepareVaultRekey(header, dataKey, passphrase, newPassphrase, userInputs, assertCurrent, save);
   root.replacement?.cancel(); // one that was prepared meanwhile
-  const offered = offer(root, prepared);
+  const offered = offerReplacement(root, prepared);
   return offered;
 }
 

@@ -22,13 +22,13 @@ export function rotateRecovery(root: Root, passphrase: string): Promise<Recovery
         await storeHeader(root, { ...now.header, recoveryKey, recoveryWords }); // the passphrase may be a new one
         if (root.replacement === offered) root.replacement = undefined;
       });
-    const offered = offer(root, prepareRecoveryReplacement(vault.header, vault.dataKey, save));
+    const offered = offerReplacement(root, prepareRecoveryReplacement(vault.header, vault.dataKey, save));
     return offered;
   });
 }
 
 /** Makes it the one that waits for its owner. Given up before its turn to be saved has come, it is not saved. */
-export function offer(root: Root, prepared: RecoveryReplacement): RecoveryReplacement {
+export function offerReplacement(root: Root, prepared: RecoveryReplacement): RecoveryReplacement {
   const offered: RecoveryReplacement = {
     ...prepared,
     cancel() {
