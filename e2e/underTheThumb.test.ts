@@ -336,6 +336,12 @@ test("a laptop's page at 400 % has its whole window for what it shows", async ({
   await page.getByRole('searchbox').fill('Lunch');
   await page.setViewportSize({ width: 341, height: 640 });
   await expect.poll(() => page.getByRole('searchbox').inputValue()).toBe('Lunch');
+
+  await addExpense(page, { amount: '3', name: 'Coffee', category: 'Groceries' });
+  await page.setViewportSize(LAPTOP_AT_400);
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('radiogroup', { name: 'Choose date' }).getByRole('radio', { checked: true }).press('Tab');
+  await page.locator('[aria-label^="Coffee"]:focus').waitFor(); // more than a window further down
 });
 
 test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {

@@ -9,6 +9,8 @@ import type { KeyedRow, LongListProps } from './longListProps';
 const BLOCK = 20;
 /** What a row is taken for until it has been drawn once. */
 const ROW_HEIGHT = 52;
+/** Also in a low window, the Tab key goes on from the last control above the rows. */
+const LEAST_NEARNESS = 600;
 
 /**
  * A scrolling list of which only the blocks near the visible part are drawn. The browser itself tells which those are:
@@ -72,7 +74,7 @@ function End({ onNear }: { readonly onNear: () => void }) {
   return <View ref={useNearness((near) => near && onNear())} />;
 }
 
-/** Tells whether a view is less than a screen away from the visible part, first and whenever that changes. */
+/** Tells whether a view is about a screen away from the visible part, first and whenever that changes. */
 function useNearness(tell: (near: boolean, node: HTMLElement) => void) {
   const place = useRef<ComponentRef<typeof View>>(null);
   const latest = useLatest(tell);
@@ -80,7 +82,7 @@ function useNearness(tell: (near: boolean, node: HTMLElement) => void) {
     const node = place.current as unknown as HTMLElement;
     const watch = new IntersectionObserver((changes) => latest.current(changes.at(-1)?.isIntersecting === true, node), {
       root: node.parentElement?.parentElement ?? null,
-      rootMargin: '100% 0px',
+      rootMargin: `${Math.max(window.innerHeight, LEAST_NEARNESS)}px 0px`,
     });
     watch.observe(node);
     return () => watch.disconnect();
