@@ -342,6 +342,14 @@ test("a laptop's page at 400 % has its whole window for what it shows", async ({
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.getByRole('radiogroup', { name: 'Choose date' }).getByRole('radio', { checked: true }).press('Tab');
   await page.locator('[aria-label^="Coffee"]:focus').waitFor(); // more than a window further down
+  await page.keyboard.press('Enter');
+  await expect.poll(() => isInView(page.getByRole('button', { name: 'Edit Transaction' }))).toBe(true);
+  await page.keyboard.press('Escape');
+
+  await wallet.click();
+  await page.getByRole('button', { name: /^Filter activity/ }).click();
+  await page.getByText('Time range').waitFor();
+  expect(await isInView(page.getByRole('button', { name: 'Show results' }))).toBe(false); // but below the choices
 });
 
 test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { layout, space } from '../layout/tokens';
 import { useLargeText } from '../layout/useLargeText';
+import { useLowWindow } from '../layout/useLowWindow';
 import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface PageFootProps {
@@ -11,15 +12,20 @@ interface PageFootProps {
   readonly buttons: ReactNode;
 }
 
-/** Keeps the buttons of a sheet at its foot. With large letters there is no room for that: `foot` closes the content. */
+/**
+ * Keeps the buttons of a sheet at its foot. With large letters, or in a low window, there is no room for that: `foot`
+ * closes the content.
+ */
 export function PageFoot({ children, buttons }: PageFootProps) {
   const styles = useStyles();
   const large = useLargeText();
-  const row = <View style={[styles.row, !large && styles.fixed]}>{buttons}</View>;
+  const low = useLowWindow();
+  const cramped = large || low;
+  const row = <View style={[styles.row, !cramped && styles.fixed]}>{buttons}</View>;
   return (
     <>
-      {children(large ? row : null)}
-      {large ? null : row}
+      {children(cramped ? row : null)}
+      {cramped ? null : row}
     </>
   );
 }

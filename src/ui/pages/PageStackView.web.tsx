@@ -1,6 +1,6 @@
 import type { ParamListBase, StackNavigationState } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type CSSProperties, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TabShownContext } from '../layout/screenArea';
 import { useLatest } from '../layout/useLatest';
@@ -79,7 +79,8 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
   const page = useRef<HTMLElement>(null);
   useBrowserFocus(page, onClose !== undefined);
   useKeptFocus(page);
-  const scrolls = useLowWindow() && !onClose;
+  const mayScroll = useLowWindow() && !onClose && options.headerShown;
+  const [scrolls, setScrolls] = useState(false);
   const header = <PageHeader options={options} onBack={onClose} scrolls={scrolls} />;
   const reachable = useContext(TabShownContext) && onTop;
   useBackGesture(reachable ? onClose : undefined);
@@ -94,7 +95,7 @@ function CardPage({ options, onTop, covered, onClose, children }: CardPageProps)
     >
       <View style={[styles.fill, options.contentStyle]}>
         {scrolls ? null : header}
-        <ScrolledHeaderContext value={scrolls && options.headerShown ? header : null}>
+        <ScrolledHeaderContext value={mayScroll ? { header, onPlace: setScrolls } : undefined}>
           <View style={styles.fill}>{children}</View>
         </ScrolledHeaderContext>
       </View>
