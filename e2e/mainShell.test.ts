@@ -67,6 +67,7 @@ test('the back button leads from a category’s entries to the insights that the
   await page.getByRole('tab', { name: 'Insights' }).click();
   await page.getByRole('button', { name: /^Groceries/ }).click();
   await page.getByRole('button', { name: 'Remove Groceries filter' }).waitFor();
+  await page.locator('h1:focus', { hasText: 'Everyday' }).waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Insights', selected: true }).waitFor();
   await page.goBack();

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect, useId, useState } from 'react';
+import { type RefObject, useContext, useEffect, useId, useState } from 'react';
 import { focusElement } from '../../interaction/focusElement';
+import { TabShownContext } from '../../layout/screenArea';
 
 /** The elements that pages are, wherever they lie. */
 export const PAGES = 'section, dialog, aside';
@@ -19,12 +20,13 @@ const removals = new WeakMap<Element, MutationRecord>();
 /**
  * Takes the keyboard's focus to a page or dialog that opens, names it after its heading, and gives
  * the focus back to where it was when the page has gone, or near that if it has gone as well.
- * The first page of a stack does not open: it has taken the place of the gate or of another wallet, and tells what it is
- * by its title.
+ * The first page of a stack does not open: it has taken the place of the gate, of another wallet or of another tab, and
+ * tells what it is by its title.
  */
 export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: boolean): void {
   const [openers] = useState(focusedPlaces); // before a field of the page takes the focus by itself
   const headingId = useId();
+  const shown = useContext(TabShownContext);
   // After every draw, because another heading can come: details make room for a question.
   useEffect(() => {
     if (!moves) return;
@@ -32,10 +34,10 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     return () => cancelAnimationFrame(frame);
   });
   useEffect(() => {
-    if (moves) return;
+    if (moves || !shown) return;
     const frame = requestAnimationFrame(() => page.current && focusFirst(beginningsOf(page.current)));
     return () => cancelAnimationFrame(frame);
-  }, [page, moves]);
+  }, [page, moves, shown]);
   useEffect(() => {
     const node = page.current;
     if (!moves || !node) return;
@@ -108,7 +110,9 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
 /** Gives the focus to the first that takes it, unless something in the page or above it has it. Nothing scrolls. */
 function focusFirst(places: readonly Element[], page: Element = document.body): void {
   for (const place of places) {
-    if (document.activeElement !== document.body && document.activeElement !== page) return;
+    const holder = document.activeElement;
+    const isLost = holder?.closest('[inert]'); // a browser takes it away only after the next draw
+    if (holder !== document.body && holder !== page && !isLost) return;
     if (place instanceof HTMLElement) focusElement(place, { preventScroll: true });
   }
 }
