@@ -1,7 +1,7 @@
 import type { CloudFile, CloudRequestOptions, CloudStorage } from '../storage/storageTypes';
 import type { SyncFileEntry } from './revision';
 import { syncPartName } from './syncFiles';
-import { entriesByRevision, syncHeads } from './syncHistory';
+import { entriesByRevision, parentsFirst, syncHeads } from './syncHistory';
 
 const DAY_MS = 86_400_000;
 const RECENT_MS = 30 * DAY_MS;
@@ -72,8 +72,8 @@ function removableRevisions(entries: readonly SyncFileEntry[], today: number): S
     .slice(0, SYNC_PRUNE_RECENT)
     .map(({ revision }) => revision)
     .forEach(hold);
-  return entries
+  // The latest of them go last: whatever is left without what was built on it counts as a head, and brings old states back.
+  return parentsFirst(entries)
     .filter(({ revision }) => !kept.has(revision))
-    .sort((a, b) => b.depth - a.depth) // so that no delta outlives its base
     .slice(0, SYNC_PRUNE_REMOVALS);
 }

@@ -100,8 +100,8 @@ export async function listSyncHistory(
 const DAY_MS = 86_400_000;
 
 /**
- * A delta whose base is missing may wait for it. After a day it never comes: the storage was emptied while the delta was
- * sent. Whoever sent it still has all of it, and no device may wait for ever.
+ * A delta whose base is missing may wait for it. After a day it never comes: the base was removed with all that is old,
+ * or the storage was emptied while the delta was sent. Whoever sent it still has all of it, and no device may wait for ever.
  */
 function withoutLost(entries: readonly SyncFileEntry[], now: number): readonly SyncFileEntry[] {
   const listed = new Set(entries.map(({ revision }) => revision));

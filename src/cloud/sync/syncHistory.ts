@@ -24,7 +24,7 @@ export function syncHeads(entries: readonly SyncFileEntry[]): SyncFileEntry[] {
     throw new Error(text('The cloud sync history contains duplicate revisions.'));
   }
   for (const { base } of entries) if (base !== undefined && !listed.has(base)) throw stillArriving();
-  assertNoCycle(entries, listed);
+  parentsFirst(entries);
   const parents = new Set(entries.flatMap((entry) => entry.parents));
   const heads = entries.filter(({ revision }) => !parents.has(revision));
   if (heads.length > MAX_HEADS) {
@@ -35,24 +35,26 @@ export function syncHeads(entries: readonly SyncFileEntry[]): SyncFileEntry[] {
   return heads;
 }
 
-/** Takes away, again and again, what has no parent left. In a cycle something always remains. */
-function assertNoCycle(entries: readonly SyncFileEntry[], listed: SyncEntries): void {
-  const children = new Map<string, string[]>();
-  const waiting = new Map<string, number>();
-  for (const { revision, parents } of entries) {
-    const known = parents.filter((parent) => listed.has(parent));
-    waiting.set(revision, known.length);
-    for (const parent of known) children.set(parent, [...(children.get(parent) ?? []), revision]);
+/** Each revision after all that it was built on. Refuses a circle, in which none can be the first. */
+export function parentsFirst(entries: readonly SyncFileEntry[]): readonly SyncFileEntry[] {
+  const listed = entriesByRevision(entries);
+  const children = new Map<string, SyncFileEntry[]>();
+  const waiting = new Map<SyncFileEntry, number>();
+  for (const entry of entries) {
+    const known = entry.parents.filter((parent) => listed.has(parent));
+    waiting.set(entry, known.length);
+    for (const parent of known) children.set(parent, [...(children.get(parent) ?? []), entry]);
   }
-  const free = entries.flatMap(({ revision }) => (waiting.get(revision) === 0 ? [revision] : []));
-  for (const revision of free) {
+  const order = entries.filter((entry) => waiting.get(entry) === 0);
+  for (const { revision } of order) {
     for (const child of children.get(revision) ?? []) {
       const left = (waiting.get(child) ?? 0) - 1;
       waiting.set(child, left);
-      if (left === 0) free.push(child);
+      if (left === 0) order.push(child);
     }
   }
-  if (free.length < entries.length) throw syncDamaged();
+  if (order.length < entries.length) throw syncDamaged();
+  return order;
 }
 
 /** The entries on a shortest way from a revision back to an earlier one, both included. Nothing when there is none. */

@@ -317,6 +317,21 @@ export const SYNC_CASES: readonly SyncCase[] = [
     walletName: 'home',
   },
   {
+    name: 'an entry that was deleted in a long history, of which a part is removed at a time',
+    steps: [
+      'A add coffee',
+      ...Array.from({ length: 35 }, () => ['A edit coffee', 'A syncs']).flat(),
+      'A remove coffee',
+      'A syncs',
+      'wait 40',
+      ...['A add tea', 'A add milk', 'A add jam', 'A add eggs', 'A syncs'],
+      'A edit tea',
+      'A syncs',
+    ],
+    entries: ['eggs', 'jam', 'milk', 'tea'],
+    questions: 0,
+  },
+  {
     name: 'a photo when the cloud was emptied, and the device that has only its name is back first',
     steps: ['A add coffee', 'A photograph coffee', 'A syncs', 'B syncs', 'the cloud is emptied', 'B syncs', 'A syncs'],
     entries: ['coffee'],
