@@ -120,4 +120,15 @@ test('a page that stays open for days tells how old the backup is by then', asyn
     await page.clock.runFor('01:00');
     await page.getByText(`File: last backup ${age}`).last().waitFor();
   }
+
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await addExpense(page, { amount: '12.50', name: 'Lunch', category: 'Groceries' });
+  await page.clock.setSystemTime('2026-03-30T12:00Z');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.clock.runFor('01:00');
+  await page.getByText('Changes since then are not backed up.').last().waitFor();
+  const placeBelowWarning = await rowBelow();
+  await button(page, 'Save backup file').click();
+  await page.getByText('Encrypted backup saved.').waitFor();
+  expect(await rowBelow()).toEqual(placeBelowWarning);
 });
