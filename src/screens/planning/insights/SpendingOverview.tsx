@@ -37,7 +37,8 @@ export function SpendingOverview(props: SpendingOverviewProps) {
   const { state, today, budgeted, awaited, onOpenCategory, onOpenComparison } = props;
   const shared = useSharedStyles();
   const styles = useStyles();
-  const [period, setPeriod] = useState<SpendingPeriod>(monthOf(today));
+  const [chosen, choose] = useState<SpendingPeriod>();
+  const period = chosen ?? monthOf(today); // also when a month ends while the app is open
   const timeline = spendingTimeline(state.transactions, period, today);
   const shown: ShownSpending = { period, today, timeline };
   const hasSpending = state.transactions.some((entry) => expenseContribution(entry) > 0);
@@ -48,7 +49,7 @@ export function SpendingOverview(props: SpendingOverviewProps) {
         block
         title={tr('Spending overview')}
         note={spendingDates(shown)}
-        end={<PeriodMenu shown={shown} onChoose={setPeriod} />}
+        end={<PeriodMenu shown={shown} onChoose={choose} />}
       >
         <SpendingFigures state={state} shown={shown} />
         <View {...(awaited && OUT_OF_REACH)} style={awaited && styles.unseen}>
