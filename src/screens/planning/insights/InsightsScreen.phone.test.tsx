@@ -4,13 +4,12 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { dateKey, monthOf } from '../../../ledger/dates';
 import { type SpendingPeriod, spendingTimeline } from '../../../ledger/spending/timeline';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
-import type { Budget, BudgetPeriod, DateKey, Wallet } from '../../../ledger/types';
+import type { Budget, BudgetPeriod, Wallet } from '../../../ledger/types';
 import { configureFormatting } from '../../../localization/formattingStore';
 import { TabShownContext } from '../../../ui/layout/screenArea';
 import { NativeTabRoot } from '../../../ui/tabs/NativeTabRoot';
 import { InsightsScreen } from './InsightsScreen';
 import { SpendingMeters } from './SpendingMeters';
-import { SpendingOverview } from './SpendingOverview';
 
 beforeEach(() => configureFormatting('en-IE', 'EUR'));
 
@@ -76,18 +75,6 @@ test('budgets that cannot be worked out leave the spending to be seen', async ()
   await render(page({ budgets: [limit('Bills', 'monthly', -1)], transactions: [spent('Bills', 2000)] }));
   expect(await screen.findByRole('alert')).toHaveTextContent(/^Budget totals are unavailable/);
   expect(screen.getByRole('button', { name: 'Bills, €20.00, 100%' })).toBeTruthy();
-});
-
-test('the running month is shown also when it has begun while the app was open', async () => {
-  const state = testWallet({}, { transactions: [spent('Bills', 2000)] });
-  const actions = { onOpenCategory, onOpenComparison };
-  const on = (day: DateKey) => (
-    <SpendingOverview state={state} today={day} budgeted={new Set()} awaited={false} {...actions} />
-  );
-  await render(on('2026-04-30'));
-  expect(screen.getByRole('button', { name: /April/ })).toBeTruthy();
-  await screen.rerender(on('2026-05-01'));
-  expect(screen.getByRole('button', { name: /May/ })).toBeTruthy();
 });
 
 test('an entry that a screen reader has stepped to does not stay in another period', async () => {

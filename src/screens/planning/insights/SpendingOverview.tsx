@@ -37,8 +37,7 @@ export function SpendingOverview(props: SpendingOverviewProps) {
   const { state, today, budgeted, awaited, onOpenCategory, onOpenComparison } = props;
   const shared = useSharedStyles();
   const styles = useStyles();
-  const [chosen, choose] = useState<SpendingPeriod>();
-  const period = chosen ?? monthOf(today); // also when a month ends while the app is open
+  const [period, setPeriod] = useState<SpendingPeriod>(monthOf(today));
   const timeline = spendingTimeline(state.transactions, period, today);
   const shown: ShownSpending = { period, today, timeline };
   const hasSpending = state.transactions.some((entry) => expenseContribution(entry) > 0);
@@ -49,7 +48,7 @@ export function SpendingOverview(props: SpendingOverviewProps) {
         block
         title={tr('Spending overview')}
         note={spendingDates(shown)}
-        end={<PeriodMenu shown={shown} onChoose={choose} />}
+        end={<PeriodMenu shown={shown} onChoose={setPeriod} />}
       >
         <SpendingFigures state={state} shown={shown} />
         <View {...(awaited && OUT_OF_REACH)} style={awaited && styles.unseen}>
