@@ -39,8 +39,8 @@ async function restoreFromGoogle(page: Page, confirm = ['Restore backup']): Prom
   await page.getByText('Activity', { exact: true }).waitFor();
 }
 
-/** A phone and a desk that hold the same vault, both on the page of the cloud. */
-async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Device>, site: GoogleSite) {
+/** A phone whose vault has one entry and is synchronised, on the page of the cloud. */
+async function syncedPhone(openDevice: (options?: DeviceOptions) => Promise<Device>, site: GoogleSite): Promise<Page> {
   const { page: phone } = await openDevice({ site });
   await createVault(phone);
   await addExpense(phone, { amount: '1234.56', name: 'Harbour lunch', category: 'Eating out' });
@@ -49,6 +49,12 @@ async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Devi
   await button(phone, 'Back up now').click();
   await phone.getByText('Encrypted Google Drive backup completed.').waitFor();
   await startSync(phone);
+  return phone;
+}
+
+/** A phone and a desk that hold the same vault, both on the page of the cloud. */
+async function sharedVault(openDevice: (options?: DeviceOptions) => Promise<Device>, site: GoogleSite) {
+  const phone = await syncedPhone(openDevice, site);
 
   const { page: desk } = await openDevice({ site, width: 1280, height: 800 });
   await button(desk, 'Restore my wallet').click();
@@ -116,14 +122,7 @@ test('a device with a wallet of its own comes to share another’s by the way th
   site,
 }) => {
   signInTo(site, 'strangers');
-  const { page: phone } = await openDevice({ site });
-  await createVault(phone);
-  await addExpense(phone, { amount: '12.50', name: 'Harbour lunch', category: 'Eating out' });
-  await openCloudPage(phone);
-  await button(phone, 'Connect Google Drive').click();
-  await button(phone, 'Back up now').click();
-  await phone.getByText('Encrypted Google Drive backup completed.').waitFor();
-  await startSync(phone);
+  const phone = await syncedPhone(openDevice, site);
 
   const { page: desk } = await openDevice({ site, width: 1280, height: 800 });
   await createVault(desk, { walletName: 'Own' });

@@ -4,6 +4,7 @@ import { applyDebtAction } from '../debts';
 import { makeRateOrigin } from '../rates/rateOrigins';
 import { policyRateUse, saveRatePolicy } from '../rates/savedRates';
 import { canonicalSnapshotForWrite } from '../snapshot/canonical';
+import { LINKED_WALLETS } from '../testing/linkedWallets';
 import { TEST_TIME, testEntry, testRule, testWallet } from '../testing/records';
 import { testSnapshot } from '../testing/TestVault';
 import type { RatePolicy, Tombstone, Transaction, Wallet } from '../types';
@@ -11,29 +12,6 @@ import { copyWallets, standaloneWalletCopy } from './copies';
 
 const named = (walletName: string) => testWallet({ walletName });
 const namesOf = (wallets: readonly Wallet[]) => wallets.map(({ settings }) => settings.walletName);
-const group = { transferGroupId: 'group' };
-
-/** Savings received what Home sent with a fee; the third has nothing to do with them. */
-const wallets = [
-  testWallet(
-    { walletId: 'home', walletName: 'Home' },
-    {
-      transactions: [
-        testEntry({ id: 'fee', action: 'spent', ...group }),
-        testEntry({ id: 'sent', action: 'moved', linkedWalletId: 'savings', ...group }),
-        testEntry({ id: 'lunch' }),
-      ],
-    },
-  ),
-  testWallet(
-    { walletId: 'savings', walletName: 'Savings' },
-    {
-      transactions: [testEntry({ id: 'received', action: 'moved', type: 'income', linkedWalletId: 'home', ...group })],
-    },
-  ),
-  testWallet({ walletId: 'other', walletName: 'Other' }),
-] as const;
-
 test('copies take names that are still free, cut to fit', () => {
   const long = '😀'.repeat(100);
   const copies = copyWallets(
@@ -44,13 +22,13 @@ test('copies take names that are still free, cut to fit', () => {
 });
 
 test('a transfer between copied wallets joins the copies', () => {
-  const [home, savings] = copyWallets(wallets.slice(0, 2), wallets) as [Wallet, Wallet];
+  const [home, savings] = copyWallets(LINKED_WALLETS.slice(0, 2), LINKED_WALLETS) as [Wallet, Wallet];
   const [fee, sent] = home.transactions as [Transaction, Transaction];
   const [received] = savings.transactions as [Transaction];
   expect(sent.linkedWalletId).toBe(savings.settings.walletId);
   expect(received.linkedWalletId).toBe(home.settings.walletId);
   expect(new Set([fee, sent, received].map(({ transferGroupId }) => transferGroupId)).size).toBe(1);
-  expect(() => canonicalSnapshotForWrite(testSnapshot(home, [home, savings, ...wallets]))).not.toThrow();
+  expect(() => canonicalSnapshotForWrite(testSnapshot(home, [home, savings, ...LINKED_WALLETS]))).not.toThrow();
 });
 
 test('whatever points at a record points at its copy', () => {
@@ -123,7 +101,7 @@ test('a balance that was checked counts as checked in the copy, unless it had ch
 });
 
 test('a shared wallet stands alone', () => {
-  const { settings, ...records } = wallets[0];
+  const { settings, ...records } = LINKED_WALLETS[0];
   const device = { cloud: { icloud: { account: 'a', connectedAt: TEST_TIME } }, biometricEnabled: true };
   const copy = standaloneWalletCopy({ ...records, settings: { ...settings, ...device } });
   expect(
