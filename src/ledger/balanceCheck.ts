@@ -28,7 +28,7 @@ export function reconciliationPreview(
   today: DateKey = dateKey(new Date()),
 ): ReconciliationPreview {
   if (!isCalendarDate(date) || date > today) throw new Error('Choose today or an earlier valid date.');
-  const target = decimalToMinor(amountText, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
+  const target = decimalToMinor(amountText, wallet.settings.baseCurrency, 'typed', walletDigits(wallet));
   const recorded = recordedBalanceAtDate(wallet, date);
   const difference = target - recorded;
   if (!Number.isSafeInteger(difference)) throw new Error('This balance is outside the supported range.');

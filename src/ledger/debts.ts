@@ -242,7 +242,7 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   }
   const currency = wallet.settings.baseCurrency;
   const minorDigits = walletDigits(wallet);
-  const principalMinor = decimalToMinor(fields.principalText, currency, 'reject', minorDigits);
+  const principalMinor = decimalToMinor(fields.principalText, currency, 'typed', minorDigits);
   if (principalMinor <= 0) throw new Error('Enter an amount greater than zero.');
   const memo = optionalText(fields.memo, MEMO_CODE_POINTS);
   const origin = wallet.transactions.find(({ id }) => id === originEntryId);

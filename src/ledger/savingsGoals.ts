@@ -235,7 +235,7 @@ function goalName(name: string): string {
 }
 
 function positiveAmount(wallet: Wallet, amountText: string): Minor {
-  const amount = decimalToMinor(amountText, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
+  const amount = decimalToMinor(amountText, wallet.settings.baseCurrency, 'typed', walletDigits(wallet));
   if (amount <= 0) throw new Error('Enter an amount greater than zero.');
   return amount;
 }

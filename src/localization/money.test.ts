@@ -58,6 +58,12 @@ test.each([
   expect(decimalToMinor(value, code)).toBe(minor);
 });
 
+test('three typed decimals are no amount of a currency with fewer, since they could mean thousands', () => {
+  expect(() => decimalToMinor('1.500', 'EUR', 'typed')).toThrow('EUR supports 2 decimal places.');
+  expect(() => decimalToMinor('1.000', 'JPY', 'typed')).toThrow('JPY supports 0 decimal places.');
+  expect(decimalToMinor('1.500', 'KWD', 'typed')).toBe(1500);
+});
+
 test.each([
   ['.5', 'USD', 'Enter a valid decimal number.'],
   ['1 000', 'USD', 'Enter a valid decimal number.'],

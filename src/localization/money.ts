@@ -18,17 +18,21 @@ const DECIMAL = /^([+-]?)(\d+)(?:\.(\d*))?(?:e([+-]?\d+))?$/i;
 /** Minor digits under the name that amounts use for them. */
 export const currencyDigits = currencyMinorDigits;
 
-/** Reads typed text as an amount of a currency. "reject" refuses decimals that the currency can't hold. */
+/**
+ * Reads decimal text as an amount of a currency. "reject" refuses decimals that the currency can't hold. "typed" is for
+ * what somebody has just typed: three decimals can mean thousands there, so a currency with fewer has no "1.500" either.
+ */
 export function decimalToMinor(
   value: string | number,
   currency: string,
-  mode: 'reject' | 'round' = 'reject',
+  mode: 'reject' | 'round' | 'typed' = 'reject',
   digits?: number,
 ): Minor {
   const { numerator, denominator } = decimalFraction(value);
   const places = currencyMinorDigits(currency, digits);
   const scaled = numerator * powerOfTen(places);
-  if (mode === 'reject' && scaled % denominator !== 0n) {
+  const canMeanThousands = mode === 'typed' && places < 3 && denominator === 1000n;
+  if (canMeanThousands || (mode !== 'round' && scaled % denominator !== 0n)) {
     throw new Error(`${currency} supports ${places} decimal places.`);
   }
   return safeMoneyNumber(roundedQuotient(scaled, denominator));

@@ -73,7 +73,7 @@ export function withBudget(wallet: Wallet, { period, category, limitText, rollov
 
 function budgetLimit(wallet: Wallet, category: string, typed: string): Minor {
   try {
-    const limit = decimalToMinor(typed, wallet.settings.baseCurrency, 'reject', walletDigits(wallet));
+    const limit = decimalToMinor(typed, wallet.settings.baseCurrency, 'typed', walletDigits(wallet));
     if (limit < 0) throw new Error('Enter zero or a positive limit. Leave blank to remove it.');
     return limit;
   } catch (error) {

@@ -22,8 +22,8 @@ export function amountConversion(
   originalDigits: number,
   walletDigits: number,
 ): AmountConversion {
-  const originalAmount = decimalToMinor(originalText, originalCurrency, 'reject', originalDigits);
-  const amount = decimalToMinor(walletText, walletCurrency, 'reject', walletDigits);
+  const originalAmount = decimalToMinor(originalText, originalCurrency, 'typed', originalDigits);
+  const amount = decimalToMinor(walletText, walletCurrency, 'typed', walletDigits);
   if (originalAmount <= 0 || amount <= 0) throw new Error('Enter amounts greater than zero.');
   // In whole units of both currencies.
   const dividend = BigInt(`${amount}${'0'.repeat(originalDigits)}`);

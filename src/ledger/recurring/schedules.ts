@@ -124,7 +124,7 @@ export function changeRecurringAmount(rule: RecurringRule, amountText: string): 
 }
 
 function positiveAmount(amountText: string, money: MoneyRecord): Minor {
-  const amount = decimalToMinor(amountText, money.originalCurrency, 'reject', recordOriginalDigits(money));
+  const amount = decimalToMinor(amountText, money.originalCurrency, 'typed', recordOriginalDigits(money));
   if (amount <= 0) throw new Error('Enter an amount greater than zero.');
   return amount;
 }

@@ -116,7 +116,7 @@ function startingBalance({ currency, openingBalanceText }: CurrencyChangeRequest
   if (!openingBalanceText?.trim()) {
     throw new Error('Enter the starting balance. Enter 0 only when the balance is zero.');
   }
-  return decimalToMinor(openingBalanceText, currency, 'reject', currencyMinorDigits(currency));
+  return decimalToMinor(openingBalanceText, currency, 'typed', currencyMinorDigits(currency));
 }
 
 function categoriesAreReusable({ categories, categoryColors }: Wallet): boolean {

@@ -32,7 +32,7 @@ export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumbe
   return typed.replace(GROUPED, (_, whole, typedMark, rest) => {
     const mark = typedMark === ARABIC_COMMA ? ',' : typedMark;
     // One digit too many behind "12.50" makes no thousands in French or Arabic, which write them without a point. Whoever
-    // meant thousands all the same, as a neighbour writes them, sees the decimal mark come.
+    // meant thousands all the same, as a neighbour writes them, is told that the currency has fewer decimals.
     const groups = decimals === 0 || [group, ARABIC_GROUP].includes(mark) || (mark === ',' && group === ARABIC_GROUP);
     return whole + (groups && mark !== decimal ? '' : decimal) + rest;
   });

@@ -9,6 +9,8 @@ test.each([
   ['١٢٫٥', 'LBP', 'ar-LB', '12.5'],
   ['1,000', 'USD', 'en-US', undefined],
   ['12.345', 'USD', 'en-US', undefined],
+  ['1.500', 'EUR', 'en-DE', undefined],
+  ['1.500', 'KWD', 'en-US', '1.500'],
   ['1.5', 'JPY', 'en-US', undefined],
   ['', 'USD', 'en-US', undefined],
 ])('a starting balance of "%s" %s typed in %s is read as %s', (balance, currency, locale, expected) => {

@@ -8,7 +8,7 @@ export function openingBalance(
 ): string | undefined {
   try {
     const plain = normalizeEntryNumber(balance, locale);
-    decimalToMinor(plain, currency);
+    decimalToMinor(plain, currency, 'typed');
     return plain;
   } catch {
     return undefined;

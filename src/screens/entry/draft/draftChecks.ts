@@ -61,7 +61,7 @@ export function checkedRate(draft: EntryDraft, context: DraftContext, amountText
 
 export function checkDecimals(draft: EntryDraft, context: DraftContext, amountText: string): void {
   inField('amount', text('Enter a valid amount.'), () =>
-    decimalToMinor(amountText, entryCurrency(draft, context), 'reject', amountDigits(draft, context)),
+    decimalToMinor(amountText, entryCurrency(draft, context), 'typed', amountDigits(draft, context)),
   );
 }
 
@@ -102,7 +102,7 @@ function checkReceived(draft: EntryDraft, context: DraftContext, amountText: str
   const leg = linkedLeg(context);
   const currency = leg?.originalCurrency ?? destination.settings.baseCurrency;
   const amount = inField('destinationAmount', text('Check the transfer amounts.'), () =>
-    decimalToMinor(amountText, currency, 'reject', walletDigits(destination, currency)),
+    decimalToMinor(amountText, currency, 'typed', walletDigits(destination, currency)),
   );
   refuse(amount > 0 ? undefined : text('Enter a positive amount in the other wallet.'), 'destinationAmount');
   const vanishes = comesToNothing(destination, amount, currency, leg?.rateText);
@@ -113,7 +113,7 @@ function checkedFee(draft: EntryDraft, context: DraftContext, rateText: string):
   const currency = entryCurrency(draft, context);
   const feeText = typedNumber(draft.transferFeeText, context);
   const fee = inField('transferFee', text('Check the transfer amounts.'), () =>
-    decimalToMinor(feeText, currency, 'reject', walletDigits(context.wallet, currency)),
+    decimalToMinor(feeText, currency, 'typed', walletDigits(context.wallet, currency)),
   );
   refuse(fee < 0 ? text('The fee cannot be negative.') : undefined, 'transferFee');
   const vanishes = fee > 0 && comesToNothing(context.wallet, fee, currency, rateText);

@@ -50,8 +50,9 @@ test('the first fault is told, with the field where it is mended', () => {
   for (const amount of ['', '0', '-5', '1,250.00', 'twelve']) {
     expect(entry.change(changeAmount(amount)) && fault()).toEqual(['amount', 'Enter a valid amount.']);
   }
-  entry.change(changeAmount('12.505'));
-  expect(fault()).toEqual(['amount', 'EUR supports 2 decimal places.']);
+  for (const amount of ['12.505', '12.500']) {
+    expect(entry.change(changeAmount(amount)) && fault()).toEqual(['amount', 'EUR supports 2 decimal places.']);
+  }
   entry.change(changeAmount('12.50'));
   expect(fault()).toEqual(['category', 'Choose a category.']);
   entry.change(chooseNewCategory({ name: '🍜'.repeat(60), color: '#000000' }));

@@ -27,7 +27,7 @@ export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClo
     const saved = await save(async () => {
       assertWalletContext(state, opened.context);
       const plain = normalizeEntryNumber(typed, opened.locale);
-      await onSave(decimalToMinor(plain, baseCurrency, 'reject', walletDigits(state)));
+      await onSave(decimalToMinor(plain, baseCurrency, 'typed', walletDigits(state)));
     });
     if (saved) onClose();
   };
