@@ -24,7 +24,6 @@ test.each([
   ['1,500', 'en-US', '1500'],
   ['1,234,567', 'en-US', '1234567'],
   ['1.500', 'en-US', '1.500'],
-  ['1.500', 'de-DE', '1500'],
   ['١٬٥٠٠', 'ar-EG', '1500'],
   ['١٢،٥', 'ar-EG', '12.5'],
   ['١،٥٠٠', 'ar-EG', '1500'],
@@ -35,6 +34,11 @@ test.each([
   ['12.500', 'fr-FR', '12.500'],
 ])('an amount typed as %s on a keypad in %s is %s', (keys, locale, read) => {
   expect(readTyped(keys, 'en-US', locale, 2)).toBe(read);
+});
+
+test('the mark that a keypad has for decimals parts no thousands, and another one does', () => {
+  expect(readTyped('12,500', 'de-DE', 'en-DE', 2)).toBe('12.500');
+  expect(readTyped('1.500', 'de-DE', 'de-DE', 2)).toBe('1500');
 });
 
 test.each([

@@ -29,11 +29,14 @@ export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumbe
     return added ? typed.replace(added, decimal) : typed;
   }
   if (!hasKeypad()) return typed;
+  const offered = decimalMark(deviceLocale());
   return typed.replace(GROUPED, (_, whole, typedMark, rest) => {
     const mark = typedMark === ARABIC_COMMA ? ',' : typedMark;
-    // One digit too many behind "12.50" makes no thousands in French or Arabic, which write them without a point. Whoever
-    // meant thousands all the same, as a neighbour writes them, is told that the currency has fewer decimals.
-    const groups = decimals === 0 || [group, ARABIC_GROUP].includes(mark) || (mark === ',' && group === ARABIC_GROUP);
+    const canGroup = [group, ARABIC_GROUP].includes(mark) || (mark === ',' && group === ARABIC_GROUP);
+    // One digit too many behind "12.50" makes no thousands, neither in French or Arabic, which write them without a point,
+    // nor with the mark that the keypad has for decimals. Whoever meant thousands all the same is told that the currency
+    // has fewer decimals.
+    const groups = decimals === 0 || (canGroup && mark !== offered);
     return whole + (groups && mark !== decimal ? '' : decimal) + rest;
   });
 }
