@@ -310,6 +310,8 @@ export const ARABIC_CATALOG: Messages = {
   'Keep the category name to 100 characters or fewer.': 'اجعل اسم الفئة ١٠٠ حرف أو أقل.',
   'Choose a category.': 'اختر فئة.',
   'That category already exists. Choose it from the list instead.': 'هذه الفئة موجودة بالفعل. اخترها من القائمة.',
+  'Another category used to have this name. Choose a different one.':
+    'كانت فئة أخرى تحمل هذا الاسم من قبل. اختر اسمًا آخر.',
   'Review the conversion.': 'راجع التحويل إلى عملة المحفظة.',
   'Calculated from amounts (rounded)': 'محسوب من المبلغين (مقرّب)',
   'Calculated from amounts': 'محسوب من المبلغين',

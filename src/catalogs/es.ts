@@ -472,6 +472,8 @@ export const SPANISH_CATALOG: Messages = {
     'Esta comisión es menor que la unidad más pequeña de la moneda de tu cartera.',
   'Choose a category.': 'Elige una categoría.',
   'That category already exists. Choose it from the list instead.': 'Esa categoría ya existe. Elígela en la lista.',
+  'Another category used to have this name. Choose a different one.':
+    'Otra categoría se llamaba así antes. Elige otro nombre.',
   'Review the conversion.': 'Revisa la conversión.',
   'Calculated from amounts (rounded)': 'Calculado a partir de los importes (redondeado)',
   'Calculated from amounts': 'Calculado a partir de los importes',

@@ -474,6 +474,8 @@ export const FRENCH_CATALOG: Messages = {
   'Choose a category.': 'Choisissez une catégorie.',
   'That category already exists. Choose it from the list instead.':
     'Cette catégorie existe déjà. Choisissez-la plutôt dans la liste.',
+  'Another category used to have this name. Choose a different one.':
+    'Une autre catégorie a déjà porté ce nom. Choisissez-en un autre.',
   'Review the conversion.': 'Vérifiez la conversion.',
   'Calculated from amounts (rounded)': 'Calculé d’après les montants (arrondi)',
   'Calculated from amounts': 'Calculé d’après les montants',

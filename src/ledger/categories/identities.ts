@@ -2,6 +2,7 @@
  * Every pair of category type and name has an id that outlives the name. It is derived from the wallet, the type and
  * the name, so that all devices give a category the same one. Records carry it beside the name.
  */
+import { text } from '../../localization/translate';
 import { textDigest } from '../../platform/digest';
 import { entryCategoryType, nextRevision } from '../entryFields';
 import { completeRecords, ListMemory } from '../listMemory';
@@ -54,6 +55,12 @@ export function categoryReference(wallet: Wallet, type: EntryType, name: string)
 export function currentCategoryName(wallet: Wallet, type: EntryType, name: string): string {
   const id = derivedId(wallet, type, name);
   return wallet.settings.categoryIdentities?.find((identity) => identity.id === id)?.name ?? name;
+}
+
+/** Why a new category cannot be called so, where another one was before it got its present name. */
+export function formerNameIssue(wallet: Wallet, name: string): string | undefined {
+  const isFormer = (['income', 'expense'] as const).some((type) => currentCategoryName(wallet, type, name) !== name);
+  return isFormer ? text('Another category used to have this name. Choose a different one.') : undefined;
 }
 
 /** The wallet with an identity for every category name in it, and its id on every record that names the category. */

@@ -6,6 +6,7 @@ import {
   newCategoryColorIssue,
   normalizeHexColor,
 } from '../../../ledger/categories/colors';
+import { formerNameIssue } from '../../../ledger/categories/identities';
 import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
 import type { EntryType, Wallet } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
@@ -99,6 +100,7 @@ function NewCategoryEditor({ wallet, type, draft, onClose, onDone }: NewCategory
 
 function newCategoryIssue(wallet: Wallet, name: string): string | undefined {
   const issue = nameIssue(name, 'category');
-  if (issue || !isCategoryTaken(wallet, name)) return issue;
-  return text('That category already exists. Choose it from the list instead.');
+  if (issue) return issue;
+  if (isCategoryTaken(wallet, name)) return text('That category already exists. Choose it from the list instead.');
+  return formerNameIssue(wallet, name);
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { CategoryAction } from '../../../ledger/categories/actions';
 import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/categories/colors';
+import { formerNameIssue } from '../../../ledger/categories/identities';
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { listed, text, tr } from '../../../localization/translate';
@@ -52,7 +53,8 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     if (!typed) return;
     // Two that are alike already can still get other colours.
     const isTaken = typed !== category?.name && isCategoryTaken(wallet, typed, category?.name);
-    if (isTaken) return void save(() => Promise.reject(new Error(text('That category already exists.'))));
+    const issue = isTaken ? text('That category already exists.') : !category && formerNameIssue(wallet, typed);
+    if (issue) return void save(() => Promise.reject(new Error(issue)));
     const fields = { name, color, basis: wallet };
     void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
   };

@@ -56,6 +56,11 @@ test('categories are renamed, merged with all they hold, and removed when nothin
   expect(await screen.findByText('That category already exists.')).toBeTruthy();
   await type('Category name', 'Charges');
   await press('Save category');
+  await press('New category');
+  await type('Category name', 'Bills');
+  await press('Save category');
+  expect(await screen.findByText('Another category used to have this name. Choose a different one.')).toBeTruthy();
+  await press('Back');
 
   await press('Charges');
   await press('Merge into another category');
