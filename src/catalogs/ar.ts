@@ -741,8 +741,8 @@ export const ARABIC_CATALOG: Messages = {
   'Next {date}': 'الموعد التالي {date}',
   'Paused. Missed dates will be skipped when resumed.': 'متوقّف مؤقتًا. ستُتخطّى المواعيد الفائتة عند الاستئناف.',
   'Missed dates will be skipped when resumed.': 'ستُتخطّى المواعيد الفائتة عند الاستئناف.',
-  'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.':
-    'تنتظر المعاملات بعملة أخرى تأكيدك، ما لم تستخدم سعر صرف محفوظًا.',
+  'Entries in another currency wait for you to confirm them, unless you add them with a saved exchange rate.':
+    'تنتظر المعاملات بعملة أخرى تأكيدك، ما لم تُضفها بسعر صرف محفوظ.',
   'Trial ends {date}': 'تنتهي الفترة التجريبية في {date}',
   'Cancel with provider by {date}': 'ألغِ لدى مقدّم الخدمة قبل نهاية {date}',
   'Deadline passed': 'فات الموعد النهائي',

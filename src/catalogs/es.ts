@@ -882,8 +882,8 @@ export const SPANISH_CATALOG: Messages = {
   'Next {date}': 'Próximo: {date}',
   'Paused. Missed dates will be skipped when resumed.': 'En pausa. Las fechas perdidas se saltarán al reanudar.',
   'Missed dates will be skipped when resumed.': 'Las fechas perdidas se saltarán al reanudar.',
-  'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.':
-    'Los movimientos en otra moneda esperan tu confirmación, salvo que usen un tipo de cambio guardado.',
+  'Entries in another currency wait for you to confirm them, unless you add them with a saved exchange rate.':
+    'Los movimientos en otra moneda esperan tu confirmación, salvo que los añadas con un tipo de cambio guardado.',
   'Trial ends {date}': 'La prueba termina el {date}',
   'Cancel with provider by {date}': 'Cancelar con el proveedor antes del {date}',
   'Deadline passed': 'Plazo vencido',

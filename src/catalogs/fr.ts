@@ -879,8 +879,8 @@ export const FRENCH_CATALOG: Messages = {
   'Next {date}': 'Échéance le {date}',
   'Paused. Missed dates will be skipped when resumed.': 'En pause. Les dates manquées seront ignorées à la reprise.',
   'Missed dates will be skipped when resumed.': 'Les dates manquées seront ignorées à la reprise.',
-  'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.':
-    'Les opérations dans une autre devise attendent votre confirmation, sauf si elles utilisent un taux enregistré.',
+  'Entries in another currency wait for you to confirm them, unless you add them with a saved exchange rate.':
+    'Les opérations dans une autre devise attendent votre confirmation, sauf si vous les ajoutez avec un taux enregistré.',
   'Trial ends {date}': 'Fin de l’essai le {date}',
   'Cancel with provider by {date}': 'À résilier au plus tard le {date}',
   'Deadline passed': 'Délai dépassé',

@@ -61,7 +61,7 @@ function FutureEntries({ form }: { readonly form: EntryForm }) {
             label: tr('Auto-log on due date'),
             ...(isForeign(draft, context) && {
               description: tr(
-                'Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.',
+                'Entries in another currency wait for you to confirm them, unless you add them with a saved exchange rate.',
               ),
             }),
           },

@@ -102,9 +102,9 @@ test('a payment in another currency does not promise to log itself at a rate tha
   await open([rule('Rent'), rule('Hosting', { originalCurrency: 'USD' })]);
   expect(card('Rent').getByText('Auto-logs on due date')).toBeTruthy();
   expect(card('Hosting').getByText('Asks you to confirm')).toBeTruthy();
-  expect(card('Hosting').getByText(/unless they use a saved exchange rate/)).toBeTruthy();
+  expect(card('Hosting').getByText(/unless you add them with a saved exchange rate/)).toBeTruthy();
   await fireEvent.press(card('Hosting').getByText('Asks you to confirm'));
-  expect(card('Hosting').queryByText(/unless they use a saved exchange rate/)).toBeNull();
+  expect(card('Hosting').queryByText(/unless you add them with a saved exchange rate/)).toBeNull();
 });
 
 test('reminders tell how they stand, and a test of them only that it failed', async () => {

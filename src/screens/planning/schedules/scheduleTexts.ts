@@ -21,7 +21,9 @@ export function scheduleNotes(wallet: Wallet, rule: RecurringRule, today: DateKe
   const { active, trialEndsOn, cancelBy, endDate } = rule;
   const notes: string[] = [];
   if (recurringMode(rule) === 'auto_post' && asksToConfirm(wallet, rule)) {
-    notes.push(tr('Entries in another currency wait for you to confirm them, unless they use a saved exchange rate.'));
+    notes.push(
+      tr('Entries in another currency wait for you to confirm them, unless you add them with a saved exchange rate.'),
+    );
   }
   if (!active) notes.push(tr('Paused. Missed dates will be skipped when resumed.'));
   else if (scheduleEnded(rule)) notes.push(tr('Missed dates will be skipped when resumed.'));
