@@ -10,7 +10,7 @@ import { configureFormatting } from '../../localization/formattingStore';
 import { pickPhoto } from '../../platform/pickers';
 import type { PickedFile } from '../../platform/pickersContract';
 import { vaultRepository } from '../../vault/repository';
-import { unlockedVault } from '../root';
+import { type Root, unlockedVault } from '../root';
 import type { UnlockedVault } from '../rootState';
 import { openApp } from '../testing/openApp';
 
@@ -157,6 +157,19 @@ test('a tapped reminder leads to the saved rates', async () => {
   await act(async () => root.rateReminders.set({ openRequested: true }));
   expect(await screen.findByText('Add an exchange rate')).toBeTruthy();
   expect(screen.getByRole('tab', { name: 'Settings', selected: true })).toBeTruthy();
+});
+
+test.each([
+  ['rates', (root: Root) => root.rateReminders.set({ openRequested: true }), 'Add an exchange rate'],
+  ['backup', (root: Root) => root.state.set({ backupRequested: true }), 'Save backup file'],
+] as const)('a tapped reminder for the %s leaves the entry that is being written', async (_, tap, page) => {
+  const root = await openApp();
+  await fireEvent.press(screen.getByRole('button', { name: 'Add transaction' }));
+  await fireEvent.changeText(screen.getByLabelText('Transaction name'), 'Lunch');
+  await act(async () => tap(root));
+  expect(screen.getByDisplayValue('Lunch')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(await screen.findByText(page)).toBeTruthy();
 });
 
 test('a tapped reminder of a deadline leads to the schedules of the chosen wallet', async () => {

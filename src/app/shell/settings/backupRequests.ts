@@ -1,6 +1,7 @@
 import { useStore } from '../../../ui/display/useStore';
 import { useRootState } from '../useOpenVault';
 import { useShell } from '../useShell';
+import { useAfterWriting } from './useAfterWriting';
 
 /** A backup that the app was opened with. It waits until nobody writes an entry, reads one, or looks at another backup. */
 export function useOpenedBackup() {
@@ -14,6 +15,6 @@ export function useOpenedBackup() {
 
 /** Something from outside the app leads to the page of the backups. */
 export function useBackupRequested(): boolean {
-  const tapped = useRootState(({ backupRequested }) => backupRequested);
+  const tapped = useAfterWriting(useRootState(({ backupRequested }) => backupRequested));
   return useOpenedBackup() !== undefined || tapped;
 }

@@ -6,11 +6,12 @@ import { DEADLINES, RATE_REVIEWS, type ReminderKind } from '../../reminderKinds'
 import type { Reminders } from '../../reminderStore';
 import type { Root } from '../../root';
 import { useOpenVault } from '../useOpenVault';
+import { useAfterWriting } from './useAfterWriting';
 
 /** Somebody has tapped a reminder to review saved exchange rates: the settings show them. */
 export function useRatesRequested(): boolean {
   const { root } = useOpenVault();
-  return useStore(root.rateReminders, ({ openRequested }) => openRequested);
+  return useAfterWriting(useStore(root.rateReminders, ({ openRequested }) => openRequested));
 }
 
 /** What the switch for reviews of saved exchange rates shows and does. */
