@@ -172,6 +172,19 @@ test.each([
   expect(await screen.findByText(page)).toBeTruthy();
 });
 
+test('nothing that was left open in the settings covers the section that another tab leads to', async () => {
+  const root = await openApp(testWallet({ walletName: 'Household' }));
+  await fireEvent.press(screen.getByRole('tab', { name: 'Settings' }));
+  await fireEvent.press(await screen.findByRole('button', { name: /^Household/ }));
+  for (const sheet of ['Saved exchange rates', 'Backup & sync']) {
+    await fireEvent.press(await screen.findByText(sheet));
+    expect(screen.queryByText(sheet)).toBeNull();
+    await fireEvent.press(screen.getByRole('tab', { name: 'Wallet' }));
+    await act(async () => root.state.set({ backupRequested: true }));
+    expect(await screen.findByText('Save backup file')).toBeTruthy();
+  }
+});
+
 test('a tapped reminder of a deadline leads to the schedules of the chosen wallet', async () => {
   jest.spyOn(vaultRepository, 'save').mockResolvedValue();
   const dates = { startDate: '2999-01-31', nextDate: '2999-01-31', trialEndsOn: '2999-01-31' } as const;

@@ -37,8 +37,7 @@ export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoute
   return (
     <SettingsStack>
       <Settings
-        destination={route.params?.destination}
-        returnTo={route.params?.returnTo}
+        place={route.params}
         onNavigate={(destination, returnTo) => navigation.setParams({ destination, returnTo })}
       />
     </SettingsStack>
@@ -46,17 +45,21 @@ export function SettingsTab({ route, navigation }: BottomTabScreenProps<TabRoute
 }
 
 interface SettingsProps {
-  /** Which section is shown, by its route's name. */
-  readonly destination: string | undefined;
-  readonly returnTo: string | undefined;
+  /** Which section is shown, by its route's name. It is another object each time that something leads here. */
+  readonly place: TabRoutes['Settings'];
   readonly onNavigate: (destination: string, returnTo?: string) => void;
 }
 
-function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
+function Settings({ place, onNavigate }: SettingsProps) {
   const { root, wallet, wallets } = useOpenVault();
   const biometricLabel = useRootState((state) => (state.biometricEnabled ? state.biometric.label : undefined));
   const autoLockSeconds = useRootState(({ deviceSettings }) => deviceSettings?.autoLockSeconds ?? 0);
   const [sheet, open] = useState<SettingsSheet | 'syncReview'>();
+  const [followed, follow] = useState(place);
+  if (followed !== place) {
+    follow(place);
+    open(undefined); // on phones it would cover the section that another tab leads to
+  }
   const [importFile, setImportFile] = useState<ChosenBackup>();
   const opened = useOpenedBackup();
   useEffect(() => {
@@ -73,8 +76,8 @@ function Settings({ destination, returnTo, onNavigate }: SettingsProps) {
   return (
     <>
       <SettingsScreen
-        destination={destination}
-        returnTo={returnTo}
+        destination={place?.destination}
+        returnTo={place?.returnTo}
         onNavigate={onNavigate}
         state={wallet}
         autoLockSeconds={autoLockSeconds}
