@@ -8,6 +8,8 @@ export const MAX_RECEIPTS_PER_ENTRY = 3;
 export const MAX_RECEIPT_BYTES = 2_097_152;
 export const MAX_RECEIPT_BASE64 = base64Length(MAX_RECEIPT_BYTES);
 export const MAX_WALLET_RECEIPT_BASE64 = 16_777_216;
+/** What a photo is made to fit into: a wallet has room for 25 of them then, and small print can still be read. */
+export const PHOTO_BYTES = 500_000;
 export const RECEIPT_ISSUE = text('Use JPEG, PNG, WebP or PDF receipts, up to 2 MB each and three per entry.');
 export const RECEIPTS_IN_CLOUD = text(
   'Some receipts are still in the cloud. Connect to the internet so they can download, then try again.',

@@ -1,11 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import {
-  isReceiptRef,
-  MAX_RECEIPT_BYTES,
-  MAX_RECEIPTS_PER_ENTRY,
-  RECEIPT_TYPES,
-} from '../../../ledger/entries/receipts';
+import { isReceiptRef, MAX_RECEIPTS_PER_ENTRY, PHOTO_BYTES, RECEIPT_TYPES } from '../../../ledger/entries/receipts';
 import type { ReceiptRef, StoredReceipt } from '../../../ledger/types';
 import { text, tr } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
@@ -88,7 +83,7 @@ export function ReceiptAttachments({ receipts = [], busy, onSave, onDownload }: 
             icon="add-circle-outline"
             label={text('Add photo')}
             disabled={disabled}
-            onPress={() => change(() => withNewReceipt(receipts, () => pickPhoto(MAX_RECEIPT_BYTES), isShown))}
+            onPress={() => change(() => withNewReceipt(receipts, () => pickPhoto(PHOTO_BYTES), isShown))}
             style={!stacked && styles.half}
           />
           <Button
