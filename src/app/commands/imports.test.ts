@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { readBackupFile } from '../../backup/readBackup';
 import { createBackupFile, createCloudBackupFile } from '../../backup/writeBackup';
+import { CloudRequestError } from '../../cloud/storage/cloudErrors';
 import { ledgerSummary } from '../../ledger/balances';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { testWallet } from '../../ledger/testing/records';
@@ -90,6 +91,9 @@ test('a photo that the cloud has lost stays mentioned in its entry, and everythi
   await vaultRepository.delete();
 
   const restored = await startedRoot();
+  const failing = () => Promise.reject(new CloudRequestError('provider', 'Google is busy.'));
+  const refused = prepareBackupImport(restored, bytes, PASSPHRASE, false, failing, () => undefined);
+  await expect(refused).rejects.toThrow('Google is busy.'); // which a look at the passphrase would not help
   await show(restored);
   await confirmImport(restored);
   expect([restored.state.get().error, titles(restored)]).toEqual(['', [['Lunch']]]);

@@ -2,6 +2,7 @@
 
 import { BackupError, backupReadError } from '../../backup/backupReadError';
 import { type BackupReading, type ReceiptSource, readBackupFile, unlockBackup } from '../../backup/readBackup';
+import { CloudRequestError } from '../../cloud/storage/cloudErrors';
 import type { GoogleConnection } from '../../ledger/cloudTypes';
 import type { VaultSnapshot, Wallet } from '../../ledger/types';
 import { tr } from '../../localization/translate';
@@ -71,7 +72,7 @@ export async function prepareBackupImport(
 ): Promise<void> {
   const session = root.session.capture();
   const unlocked = await unlockDownloaded(bytes, secret, recovery, receiptSource, (error) =>
-    error instanceof NoPassphrasesError
+    error instanceof NoPassphrasesError || isOfCloud(error)
       ? error.message
       : tr(
           'Could not open this backup. Check the file and its passphrase or recovery phrase, then try again. Your wallet has not changed.',
@@ -87,6 +88,10 @@ export async function prepareBackupImport(
     throw error;
   }
 }
+
+/** The secret was right, and a photo beside the backup did not come. */
+const isOfCloud = (error: unknown): error is BackupError =>
+  error instanceof BackupError && error.cause instanceof CloudRequestError;
 
 async function unlockDownloaded(
   bytes: Uint8Array,
