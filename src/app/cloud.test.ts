@@ -162,6 +162,14 @@ test.each<[string, (root: Root) => Promise<unknown>]>([
   expect(open(root).wallet.transactions[0]?.receipts).toMatchObject([{ data: BILL }]);
 });
 
+test('an account that Google denies its owner keeps nobody from a backup, nor in sync', async () => {
+  const { root, google } = await vaultWithBillInCloud();
+  google.faultOf = () => 'denied';
+  expect(await savedBackup(root)).toMatch(/^The copy was made, but some receipts are missing: 1\./);
+  await configureSync(root, undefined, false);
+  expect(cloudSettings(root)).not.toHaveProperty('sync');
+});
+
 test('automatic backups begin once it is known what the vault holds, and anew with each sign-in', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());

@@ -67,7 +67,8 @@ async function assertAnswered(response: CloudResponse, accepted: readonly number
   const reason = status === 403 ? await refusalText(response, signal) : '';
   if (FULL.test(reason)) throw new StorageFullError('google');
   if (status === 429 || TOO_MANY.test(reason)) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
-  if (status === 403) throw new CloudRequestError('provider', DENIED);
+  // Perhaps for good: a company or school can bar its accounts from apps such as this.
+  if (status === 403) throw new CloudRequestError('authorization', DENIED);
   if (!ok && !accepted.includes(status)) {
     const kind = status === 404 ? 'missing' : 'provider';
     throw new CloudRequestError(kind, REFUSED, { isPassing: status >= 500 });

@@ -3,7 +3,7 @@ import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http
 import type { CloudFile } from '../storage/storageTypes';
 
 /** What can go wrong with a request. After "answer lost" it has been carried out. */
-export type GoogleFault = 'unauthorized' | 'full' | 'limited' | 'held back' | 'dropped' | 'answer lost';
+export type GoogleFault = 'unauthorized' | 'denied' | 'full' | 'limited' | 'held back' | 'dropped' | 'answer lost';
 
 export interface GoogleRequest {
   readonly method: string;
@@ -223,6 +223,7 @@ export class GoogleStandIn {
 
 function refusal(fault: GoogleFault | undefined): Answer | undefined {
   if (fault === 'unauthorized') return [401, {}, CORS];
+  if (fault === 'denied') return [403, { error: { errors: [{ reason: 'domainPolicy' }] } }, CORS];
   if (fault === 'full') return [403, { error: { errors: [{ reason: 'storageQuotaExceeded' }] } }, CORS];
   return fault === 'limited' ? [429, {}, CORS] : undefined;
 }
