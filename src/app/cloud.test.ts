@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { offersGoogle } from '../cloud/storage/connectGoogle';
 import { googleConnectionFromAccessToken } from '../cloud/storage/googleConnection';
 import { uploadReceipts } from '../cloud/storage/receipts';
 import type { GoogleStandIn } from '../cloud/testing/googleStandIn';
@@ -24,6 +25,8 @@ import { type Root, unlockedVault } from './root';
 import { cloudOf } from './rootCloud';
 import type { UnlockedVault } from './rootState';
 import { openedVault, PASSPHRASE, saveLunch } from './testing/testRoot';
+
+vi.mock('../cloud/storage/connectGoogle', () => ({ offersGoogle: vi.fn(() => true) }));
 
 const open = (root: Root) => unlockedVault(root) as UnlockedVault;
 
@@ -168,6 +171,14 @@ test('an account that Google denies its owner keeps nobody from a backup, nor in
   expect(await savedBackup(root)).toMatch(/^The copy was made, but some receipts are missing: 1\./);
   await configureSync(root, undefined, false);
   expect(cloudSettings(root)).not.toHaveProperty('sync');
+});
+
+test('a photo that is left in a cloud of which the device knows nothing keeps no backup from counting', async () => {
+  const { root, google } = await vaultWithBillInCloud();
+  google.withdraw();
+  await disconnectCloud(root, 'google');
+  vi.mocked(offersGoogle).mockReturnValueOnce(false);
+  expect(await savedBackup(root)).toBe('Encrypted backup saved.');
 });
 
 test('automatic backups begin once it is known what the vault holds, and anew with each sign-in', async () => {

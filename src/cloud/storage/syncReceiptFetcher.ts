@@ -5,6 +5,8 @@ import { text } from '../../localization/translate';
 import type { DataKey, VaultHeader } from '../../vault/keys';
 import { isRefusedAccount } from './cloudErrors';
 import { cloudStorage, type GoogleTokenSource } from './cloudStorage';
+import { offersGoogle } from './connectGoogle';
+import { supportsICloud } from './icloudFiles';
 import { cloudReceiptFetcher } from './receipts';
 
 /**
@@ -23,7 +25,8 @@ export function syncReceiptFetcher(
     const { sync } = settings;
     if (!sync) {
       const message = text('This receipt is stored in the cloud. Turn sync on to download it.');
-      throw new ReceiptUnavailableError(message, 'sync');
+      // Where there is no cloud, that is no way: backups have to count without it.
+      throw new ReceiptUnavailableError(message, offersGoogle() || supportsICloud ? 'sync' : undefined);
     }
     try {
       fetcher ??= cloudReceiptFetcher(cloudStorage(settings, sync.provider, token), header, dataKey, { signal });
