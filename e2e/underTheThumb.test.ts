@@ -337,16 +337,30 @@ test("a laptop's page at 400 % has its whole window for what it shows", async ({
   await page.setViewportSize({ width: 341, height: 640 });
   await expect.poll(() => page.getByRole('searchbox').inputValue()).toBe('Lunch');
 
-  await addExpense(page, { amount: '3', name: 'Coffee', category: 'Groceries' });
+  for (const name of ['Bread', 'Coffee']) await addExpense(page, { amount: '3', name, category: 'Groceries' });
   await page.setViewportSize(LAPTOP_AT_400);
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await page.getByRole('radiogroup', { name: 'Choose date' }).getByRole('radio', { checked: true }).press('Tab');
-  await page.locator('[aria-label^="Coffee"]:focus').waitFor(); // more than a window further down
+  const focusedRow = (name: string) => page.locator(`[aria-label^="${name}"]:focus`);
+  await focusedRow('Coffee').waitFor(); // more than a window further down
   await page.keyboard.press('Enter');
   await expect.poll(() => isInView(page.getByRole('button', { name: 'Edit Transaction' }))).toBe(true);
   await page.keyboard.press('Escape');
+  await focusedRow('Coffee').waitFor();
+  expect(await isFree(130)).toBe(true); // the tabs stay away with the top of the page
 
-  await wallet.click();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Delete Transaction', exact: true }).press('Enter');
+  await page.getByRole('button', { name: 'Delete transaction', exact: true }).press('Enter');
+  const undo = page.getByRole('button', { name: 'Undo' });
+  await undo.waitFor();
+  await page.getByRole('tabpanel').locator(':focus').press('Tab');
+  await focusedRow('Bread').waitFor();
+  expect(await isOnTop(focusedRow('Bread'))).toBe(true);
+  await undo.press('Enter');
+  await focusedRow('Coffee').waitFor();
+
+  await wallet.press('Enter');
   await page.getByRole('button', { name: /^Filter activity/ }).click();
   await page.getByText('Time range').waitFor();
   expect(await isInView(page.getByRole('button', { name: 'Show results' }))).toBe(false); // but below the choices

@@ -71,7 +71,9 @@ function MainShellContent() {
   useEffect(() => (low ? followScrolling(shell) : undefined), [low, shell]);
   const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
   useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // else a browser would leave the app
-  const aboveDeck = sidebar ? insets.bottom + space.section : Math.max(deckHeight, insets.bottom + 80) + space.md;
+  const aboveFoot = insets.bottom + space.section;
+  const aboveDeck = sidebar ? aboveFoot : Math.max(deckHeight, insets.bottom + 80) + space.md;
+  const isDeckGone = useStore(shell.view, ({ scrolledAway }) => scrolledAway);
   const deck = sidebar ? 0 : deckHeight;
   const beside = useStore(shell.details, ({ open, modal }) => sidebar && open && !modal);
 
@@ -94,7 +96,7 @@ function MainShellContent() {
           <EntryDetailsSurface beside={sidebar} />
           <AddEntryIntroduction sidebar={sidebar} />
           <DeadlineReview bottom={aboveDeck} />
-          <UndoToast bottom={aboveDeck} />
+          <UndoToast bottom={isDeckGone ? aboveFoot : aboveDeck} />
         </View>
       </SidebarContext>
       <BalanceSurface />

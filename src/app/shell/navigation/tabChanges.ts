@@ -8,11 +8,14 @@ import { openEntryEditor } from '../entries/entryEditor';
 import type { Shell } from '../shell';
 import type { TabName } from '../tabs';
 
-/** A tab has come to the front. Details belong to the tab that they were opened on. */
+/** A tab has come to the front, or what lay over it has gone. Details belong to the tab that they were opened on. */
 export function showTab(shell: Shell, tab: TabName, goTo: Shell['goTo']): void {
   shell.goTo = goTo;
-  if (tab !== shell.view.get().tab) closeEntryDetails(shell);
-  shell.view.set({ tab, scrolledAway: false, ...(tab !== 'Wallet' && { openedFrom: undefined }) });
+  if (tab !== shell.view.get().tab) {
+    closeEntryDetails(shell);
+    shell.view.set({ scrolledAway: false });
+  }
+  shell.view.set({ tab, ...(tab !== 'Wallet' && { openedFrom: undefined }) });
   const { asked } = shell;
   shell.asked = undefined;
   if (asked) goTo(...asked);
