@@ -474,6 +474,19 @@ test('somebody who goes from day to day taps again and again where the next one 
   }
 });
 
+test('somebody who goes back from page after page taps again and again in one place', async ({ openDevice }) => {
+  const { page } = await openDevice({ touch: true });
+  await createVault(page);
+  await page.getByRole('tab', { name: 'Settings' }).tap();
+  for (const name of ['Everyday', 'Manage categories']) await page.getByRole('button', { name }).tap();
+  await page.getByRole('heading', { name: 'Manage categories' }).waitFor();
+  const { tapAfter } = await thumbOn(page.getByRole('button', { name: 'Back' }));
+  for (const [taps, name] of ['Wallets', 'Settings'].entries()) {
+    await tapAfter(taps * 0.4);
+    await page.getByRole('heading', { name, level: 1 }).waitFor();
+  }
+});
+
 test('a menu that a long press has opened stays when the finger is lifted', async ({ openDevice }) => {
   const { page, context } = await openDevice();
   await createVault(page);

@@ -1,7 +1,9 @@
 /** Two taps of one finger that were meant as one: how many milliseconds and points they can be apart. */
 const [SECOND_TAP_MS, SECOND_TAP_REACH] = [600, 24];
-/** Days glide under the finger of somebody who goes from one to the next, and who looks at each. */
-const NEXT_OPTION_MS = 300;
+/** The next of these is often meant when it comes under the finger: another day, or the way back from another page. */
+const ONE_AFTER_THE_OTHER = ['[role="radio"]', '[data-testid="page-back"]'];
+/** Whoever goes from one to the next looks at each. */
+const NEXT_MS = 300;
 
 interface Press extends Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'> {
   readonly control: WeakRef<Element>; // weak, or it would still hold the texts of a locked vault
@@ -41,7 +43,8 @@ function isStray(event: MouseEvent): boolean {
   if (!last || !isSecond(event, last)) return false;
   const [pressed, meant] = [last.control.deref(), controlOf(event.target as Element)];
   if (pressed === meant) return false;
-  if (isOption(pressed) && isOption(meant) && event.timeStamp - last.timeStamp > NEXT_OPTION_MS) return false;
+  const isNext = ONE_AFTER_THE_OTHER.some((kind) => pressed?.matches(kind) && meant.matches(kind));
+  if (isNext && event.timeStamp - last.timeStamp > NEXT_MS) return false;
   // Where it still lies, nothing else has come: who presses beside it had missed, or means its neighbour.
   return pressed !== controlOf(document.elementFromPoint(last.clientX, last.clientY));
 }
@@ -53,8 +56,6 @@ function isSecond({ detail, clientX, clientY, timeStamp }: MouseEvent, first: Pr
   const way = Math.hypot(clientX - first.clientX, clientY - first.clientY);
   return detail > 2 || (byFinger && way <= SECOND_TAP_REACH);
 }
-
-const isOption = (control: Element | undefined) => control?.getAttribute('role') === 'radio';
 
 /** Its label can change with the press. */
 function controlOf(place: Element | null): Element {

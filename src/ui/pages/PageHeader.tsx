@@ -35,6 +35,7 @@ export function PageHeader({ options, onBack, scrolls = false }: PageHeaderProps
         color={button.tintColor}
         accessibilityLabel={tr('Back')}
         onPress={onBack}
+        testID="page-back"
       />
     ));
   const end = options.headerRight?.(button);
