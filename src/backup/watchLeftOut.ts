@@ -1,4 +1,4 @@
-import { text } from '../localization/translate';
+import { text, textWithValues } from '../localization/translate';
 import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 import type { ReceiptFetcher } from './writeBackup';
 
@@ -22,6 +22,6 @@ export function watchLeftOut(fetchReceipt: ReceiptFetcher | undefined): WatchedR
   };
   return {
     fetchReceipt: fetchReceipt && ((ref) => fetchReceipt(ref).catch(note)),
-    shortfall: () => (needs[0] ? new Error(LEFT_OUT[needs[0]].replace('{count}', `${needs.length}`)) : undefined),
+    shortfall: () => (needs[0] ? new Error(textWithValues(LEFT_OUT[needs[0]], { count: needs.length })) : undefined),
   };
 }

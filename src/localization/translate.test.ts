@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { setLanguage, setNumberPresentation } from './presentation';
-import { addMessages, hasTranslation, listed, type TranslationParams, tr } from './translate';
+import { addMessages, hasTranslation, listed, type TranslationParams, textWithValues, tr } from './translate';
 
 vi.mock('../catalogs/ar', () => ({ ARABIC_CATALOG: {} }));
 vi.mock('../catalogs/fr', () => ({ FRENCH_CATALOG: {} }));
@@ -14,7 +14,7 @@ addMessages({
   ar: {
     '{count} spoons': { zero: 'zero', one: 'one', two: 'two', few: 'few', many: 'many', other: 'other {count}' },
     '{currency} supports {digits} decimal places.': '[{currency}] [{digits}]',
-    'The copy was made, but some receipts are missing: {count}. Reconnect.': '[{count}]',
+    'Missing spoons: {count}.': '[{count}]',
   },
   fr: {
     Spoon: 'Cuillère',
@@ -83,8 +83,9 @@ test('texts in a row run in the direction of the language, whatever they begin w
 
 test('errors that carry values are translated as templates', () => {
   expect(tr('USD supports 2 decimal places.', 'ar')).toBe('[USD] [٢]');
-  expect(tr('The copy was made, but some receipts are missing: 12. Reconnect.', 'ar')).toBe('[١٢]');
   expect(tr('USD supports 2 decimal places.', 'en')).toBe('USD supports 2 decimal places.');
   expect(tr('Invalid transaction field: amount.minor.', 'fr')).toBe('Champ \u2066amount.minor\u2069 invalide.');
   expect(tr('Invalid transaction field: amount.', 'de')).toBe('Invalid transaction field: \u2066amount\u2069.');
+  const missing = textWithValues('Missing spoons: {count}.', { count: 12 });
+  expect([tr(missing, 'en'), tr(missing, 'ar')]).toEqual(['Missing spoons: 12.', '[١٢]']);
 });

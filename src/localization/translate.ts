@@ -22,13 +22,20 @@ type TranslationValue =
 /** The values of a text's placeholders, by name. A number named `count` also chooses the plural form. */
 export type TranslationParams = Readonly<Record<string, TranslationValue>>;
 
+interface FilledText {
+  readonly key: string;
+  readonly params: TranslationParams;
+}
+
 const PLACEHOLDER = /\{([a-z][a-z0-9_]*)\}/gi;
 const added = new Map<string, Map<string, Message>>();
+/** What the sentences of `textWithValues` were made of. */
+const filled = new Map<string, FilledText>();
 
 /** What to show for an English source text, in the current language or a named one. Never fails for a missing text. */
 export function tr(key: string, language = currentLanguage(), params?: TranslationParams): string {
   const found = lookUp(key, language, params);
-  const rekeyed = found === key && language !== 'en' ? messageWithValues(key) : undefined;
+  const rekeyed = found === key && language !== 'en' ? (filled.get(key) ?? messageWithValues(key)) : undefined;
   if (rekeyed) return fill(lookUp(rekeyed.key, language, rekeyed.params), language, rekeyed.params);
   return params ? fill(found, language, params) : found;
 }
@@ -36,6 +43,13 @@ export function tr(key: string, language = currentLanguage(), params?: Translati
 /** Marks an English source text that is looked up later, so that the check of the catalogues finds it. */
 export function text<const Source extends string>(source: Source): Source {
   return source;
+}
+
+/** An English sentence with its values, for an error that has some to tell. `tr` still shows it in every language. */
+export function textWithValues(source: string, params: TranslationParams): string {
+  const sentence = fill(source, 'en', params);
+  filled.set(sentence, { key: source, params });
+  return sentence;
 }
 
 /** Adds messages by language. They fill gaps of the catalogues and never replace their texts. */
@@ -65,11 +79,9 @@ function message(key: string, language: string): Message | undefined {
 }
 
 /** Some errors carry their values in the sentence. Their translations have placeholders in place of them. */
-function messageWithValues(key: string): { key: string; params: TranslationParams } | undefined {
+function messageWithValues(key: string): FilledText | undefined {
   const field = /^Invalid transaction field: (.+)\.$/.exec(key)?.[1];
   if (field) return { key: text('Invalid transaction field: {field}.'), params: { field: `\u2066${field}\u2069` } };
-  const [, start, count, end] = /^(The copy was made, but some receipts are missing: )(\d+)(\..+)$/.exec(key) ?? [];
-  if (count) return { key: `${start}{count}${end}`, params: { count: Number(count) } };
   const [, currency, digits] = /^([A-Z]{3}) supports (\d+) decimal places\.$/.exec(key) ?? [];
   if (!currency) return undefined;
   return { key: text('{currency} supports {digits} decimal places.'), params: { currency, digits: Number(digits) } };
