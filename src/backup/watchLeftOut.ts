@@ -2,7 +2,8 @@ import { text, textWithValues } from '../localization/translate';
 import { ReceiptUnavailableError } from './ReceiptUnavailableError';
 import type { ReceiptFetcher } from './writeBackup';
 
-const LEFT_OUT = {
+/** What to say of missing receipts, by what their owner can connect or turn on to get them back. */
+export const LEFT_OUT = {
   google: text('The copy was made, but some receipts are missing: {count}. Reconnect Google and try again.'),
   sync: text('The copy was made, but some receipts are missing: {count}. Turn sync on and try again.'),
 } as const;

@@ -52,6 +52,11 @@ export function textWithValues(source: string, params: TranslationParams): strin
   return sentence;
 }
 
+/** The source text of a sentence with values. Any other text is its own. */
+export function sourceText(sentence: string): string {
+  return filled.get(sentence)?.key ?? sentence;
+}
+
 /** Adds messages by language. They fill gaps of the catalogues and never replace their texts. */
 export function addMessages(bundle: Readonly<Record<string, Readonly<Record<string, Message>>>>): void {
   for (const [language, messages] of Object.entries(bundle)) {

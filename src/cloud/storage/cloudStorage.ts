@@ -11,6 +11,7 @@ import {
   listDriveFiles,
   uploadDriveFile,
 } from './googleDrive';
+import { ACCOUNT_UNCONFIRMED } from './googleMessages';
 import {
   deleteICloudBackup,
   deleteICloudReceipt,
@@ -54,7 +55,7 @@ export function cloudStorage(
 
 export function googleStorage(connection?: GoogleConnection, tokenSource?: GoogleTokenSource): CloudStorage {
   if (!connection) throw new Error(text('Connect Google first.'));
-  if (connection.subject === 'google-user') throw new Error(text('Reconnect Google to confirm the backup account.'));
+  if (connection.subject === 'google-user') throw new Error(ACCOUNT_UNCONFIRMED);
   const { authorization, expiresAt = Number.POSITIVE_INFINITY } = connection;
   const isEnding = expiresAt <= Date.now() + LEAST_MS;
   if (tokenSource ? isEnding && !canRenew(connection) : isEnding || authorization === 'android') {

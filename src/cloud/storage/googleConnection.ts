@@ -2,7 +2,7 @@ import type { GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { CloudRequestError } from './cloudErrors';
 import { DRIVE_ADDRESS } from './googleAddresses';
-import { RECONNECT_GOOGLE } from './googleMessages';
+import { ACCOUNT_UNKNOWN, RECONNECT_GOOGLE } from './googleMessages';
 import { requestCloudText } from './requestCloud';
 import type { CloudRequestOptions } from './storageTypes';
 
@@ -62,5 +62,5 @@ function permissionId(answer: string): string {
   } catch {
     // No answer about an account, which says the same as one without an account.
   }
-  throw new Error(text('Google did not confirm the account. Reconnect Google.'));
+  throw new Error(ACCOUNT_UNKNOWN);
 }
