@@ -5,7 +5,7 @@
 import type { ProviderBackupReceipt } from '../ledger/cloudTypes';
 import type { WalletUpdater } from '../ledger/requests';
 import type { BackupCoverage, Timestamp, VaultProfile, VaultSnapshot, Wallet } from '../ledger/types';
-import { findWallet, requireWallet } from '../ledger/wallets';
+import { changeOfWallets, requireWallet } from '../ledger/wallets';
 import type { DataKey, VaultHeader } from '../vault/keys';
 import type { SessionCapture, VaultSession } from '../vault/session';
 import type { WriteCoordinator } from '../vault/writeQueue';
@@ -99,6 +99,6 @@ export async function recordBackup(
     const covered = basis ? recordWalletBackupCoverage(wallets, coverage, checkpoints, ownBasis ?? '') : wallets;
     const receipt = { ...destination, basis, capturedAt };
     const recorded = recordProviderBackupReceipt(covered, checkpoints, RECEIPT_KEYS[provider], receipt);
-    return { wallet: findWallet(recorded, target.settings.walletId) ?? target, wallets: recorded };
+    return changeOfWallets(target, recorded);
   });
 }

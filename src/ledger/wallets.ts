@@ -1,3 +1,4 @@
+import type { WalletChange } from './requests';
 import type { VaultSnapshot, Wallet } from './types';
 
 /** Every wallet of the vault. A snapshot without a list is a vault of one. */
@@ -18,4 +19,9 @@ export function requireWallet(wallets: readonly Wallet[], id: string | undefined
 /** The list with these wallets in place of those that have their ids. */
 export function replaceWallets(wallets: readonly Wallet[], ...changed: readonly Wallet[]): readonly Wallet[] {
   return wallets.map((wallet) => findWallet(changed, wallet.settings.walletId) ?? wallet);
+}
+
+/** What an updater gives back with a new list: the wallet that it was given, as it stands there. */
+export function changeOfWallets(target: Wallet, wallets: readonly Wallet[]): WalletChange {
+  return { wallet: findWallet(wallets, target.settings.walletId) ?? target, wallets };
 }

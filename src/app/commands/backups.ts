@@ -4,7 +4,7 @@ import { backupBasis } from '../../backup/coverage/backupBasis';
 import { acknowledgeBackupChanges } from '../../backup/coverage/coverage';
 import { exportBackup } from '../../backup/exportBackup';
 import type { BackupContext } from '../../backup/recordedBackup';
-import { findWallet } from '../../ledger/wallets';
+import { changeOfWallets } from '../../ledger/wallets';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
 import { receiptFetcher } from './cloudReceipts';
@@ -35,6 +35,6 @@ export async function dismissBackupChanges(root: Root): Promise<void> {
       throw new Error('The wallet changed. Review the latest backup reminder.');
     }
     const seen = acknowledgeBackupChanges(wallets, basis, root.state.get().deviceSettings?.backupOnChanges);
-    return { wallet: findWallet(seen, target.settings.walletId) ?? target, wallets: seen };
+    return changeOfWallets(target, seen);
   });
 }

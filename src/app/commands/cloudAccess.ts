@@ -10,7 +10,7 @@ import { renewGoogleWebAuthorization } from '../../cloud/storage/googleWebAuthor
 import type { CloudStorage } from '../../cloud/storage/storageTypes';
 import type { CloudProvider, CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import type { Wallet } from '../../ledger/types';
-import { findWallet } from '../../ledger/wallets';
+import { changeOfWallets } from '../../ledger/wallets';
 import { operatingSystem } from '../../platform/operatingSystem';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
@@ -47,7 +47,7 @@ function withCloud(target: Wallet, wallets: readonly Wallet[], change: CloudChan
     const cloud = change(wallet.settings.cloud);
     return cloud === wallet.settings.cloud ? wallet : { ...wallet, settings: { ...wallet.settings, cloud } };
   });
-  return { wallet: findWallet(changed, target.settings.walletId) ?? target, wallets: changed };
+  return changeOfWallets(target, changed);
 }
 
 async function storeRenewed(

@@ -6,7 +6,7 @@ import type { ReceiptFetcher } from '../../backup/writeBackup';
 import { syncReceiptFetcher } from '../../cloud/storage/syncReceiptFetcher';
 import { RECEIPTS_IN_CLOUD } from '../../ledger/entries/receipts';
 import type { ReceiptRef } from '../../ledger/types';
-import { findWallet } from '../../ledger/wallets';
+import { changeOfWallets } from '../../ledger/wallets';
 import { missingReceipts, type ReceiptData, walletWithReceiptData } from '../../vault/files/receiptObjects';
 import { commitWalletState } from '../commits';
 import { type Root, unlockedVault } from '../root';
@@ -71,7 +71,7 @@ async function keepReceiptData(root: Root, data: ReceiptData): Promise<void> {
   await commitWalletState(root, (target, wallets) => {
     const kept = wallets.map((wallet) => walletWithReceiptData(wallet, data));
     if (kept.every((wallet, index) => wallet === wallets[index])) return { wallet: target };
-    return { wallet: findWallet(kept, target.settings.walletId) ?? target, wallets: kept };
+    return changeOfWallets(target, kept);
   });
 }
 

@@ -29,7 +29,7 @@ import { replaceFromBackup } from '../../ledger/wallet/imports';
 import { updateWalletPreferences } from '../../ledger/wallet/preferences';
 import { previewWalletRemoval, removeReviewedWallet } from '../../ledger/wallet/removal';
 import { captureWalletContext } from '../../ledger/walletContext';
-import { findWallet } from '../../ledger/wallets';
+import { changeOfWallets, findWallet } from '../../ledger/wallets';
 
 export const testWallets = () =>
   ['cash', 'bank'].map((walletId) => testWallet({ walletId, walletName: walletId })) as [Wallet, Wallet];
@@ -201,7 +201,7 @@ function forge(vault: TestVault, name: string): void {
       entry.title === name ? { ...entry, revision: Number.MAX_SAFE_INTEGER } : entry,
     ),
   }));
-  vault.commit((active) => ({ wallet: findWallet(forged, active.settings.walletId) ?? active, wallets: forged }));
+  vault.commit((active) => changeOfWallets(active, forged));
 }
 
 /** Over two categories. The ledger refuses it for entries that cannot be shared out. */

@@ -7,7 +7,7 @@ import { editFollowingOccurrences } from '../recurring/schedules';
 import type { TransactionInput, WalletChange, WalletContext, WalletUpdater } from '../requests';
 import type { DateKey, StoredReceipt, Transaction, Wallet } from '../types';
 import { assertWalletContext } from '../walletContext';
-import { findWallet } from '../wallets';
+import { changeOfWallets } from '../wallets';
 import { applyTransactionInput } from './applyTransactionInput';
 import { confirmMovement, deleteMovement, restoreMovement, type UndoRecord } from './deletion';
 import { RECEIPT_ISSUE, validStoredReceipts } from './receipts';
@@ -99,7 +99,7 @@ export function deleteEntry(
 ): WalletUpdater<WalletChange & { readonly undo: UndoRecord }> {
   return (target, wallets) => {
     const result = deleteMovement(wallets, target.settings.walletId, entryId, includeFollowing, deviceId);
-    return { ...changeOf(target, result.wallets), undo: { id: entryId, records: result.deleted } };
+    return { ...changeOfWallets(target, result.wallets), undo: { id: entryId, records: result.deleted } };
   };
 }
 
@@ -107,16 +107,12 @@ export function deleteEntry(
 export function restoreEntry(entryId: string, lastDeletion: UndoRecord | undefined): WalletUpdater {
   return (target, wallets) => {
     if (lastDeletion?.id !== entryId) throw new Error('Undo is no longer available.');
-    return changeOf(target, restoreMovement(wallets, lastDeletion.records));
+    return changeOfWallets(target, restoreMovement(wallets, lastDeletion.records));
   };
 }
 
 /** Records that a planned entry has happened. */
 export function confirmEntry(entry: Transaction, date: DateKey): WalletUpdater {
   return (target, wallets) =>
-    changeOf(target, confirmMovement(wallets, target.settings.walletId, entry, undefined, date));
-}
-
-function changeOf(target: Wallet, wallets: readonly Wallet[]): WalletChange {
-  return { wallet: findWallet(wallets, target.settings.walletId) ?? target, wallets };
+    changeOfWallets(target, confirmMovement(wallets, target.settings.walletId, entry, undefined, date));
 }

@@ -9,7 +9,7 @@ import { departingRateUse } from '../rates/savedRates';
 import type { TransactionInput, WalletChange } from '../requests';
 import type { DateKey, RateUse, Transaction, Wallet } from '../types';
 import { assertWalletContext } from '../walletContext';
-import { findWallet, replaceWallets } from '../wallets';
+import { changeOfWallets, findWallet, replaceWallets } from '../wallets';
 import { applyTransactionInput } from './applyTransactionInput';
 import { alignTransferFees } from './deletion';
 import { TRANSFER_CATEGORY } from './prepare';
@@ -68,7 +68,7 @@ export function updateTransfer(
   const followed = applyTransactionInput(other, otherLegInput(other, otherLeg, input), otherLeg.id);
   const changed = replaceWallets(wallets, edited.wallet, followed.wallet);
   const aligned = alignTransferFees(changed, edited.entry ?? leg);
-  return { wallet: findWallet(aligned, target.settings.walletId) ?? edited.wallet, wallets: aligned };
+  return changeOfWallets(edited.wallet, aligned);
 }
 
 /** The amount received or the fee, as the request has it. The text is preferred. */
