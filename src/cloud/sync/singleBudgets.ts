@@ -21,9 +21,13 @@ export async function withSingleBudgets(content: SyncContent, resolved?: Resolve
     budgets.push({ key, place, isDecided: resolved?.has(`wallet/${walletId}/budget/${id}`) ?? false });
   }
   budgets.sort((a, b) => Number(b.isDecided) - Number(a.isDecided) || (a.key < b.key ? -1 : 1));
-  const places = new Set<string>();
-  const surplus = budgets.filter(({ place }) => places.size === places.add(place).size);
-  return content.with(new Map(surplus.map(({ key }) => [key, undefined])));
+  const taken = new Set<string>();
+  const surplus = new Map<SyncUnitKey, undefined>();
+  for (const { key, place } of budgets) {
+    if (taken.has(place)) surplus.set(key, undefined);
+    taken.add(place);
+  }
+  return content.with(surplus);
 }
 
 /** The one that a device has for the same category and period. */
