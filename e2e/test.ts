@@ -8,7 +8,7 @@ import { serveGoogleSite } from './googleSite.ts';
 export const test = plainTest
   // biome-ignore lint/correctness/noEmptyPattern: Vitest reads from the pattern what a fixture needs.
   .extend('browser', { scope: 'file' }, async ({}, { onCleanup }) => {
-    // A picture of the memory would else have only the beginnings of long texts.
+    // A picture of the memory would otherwise have only the beginnings of long texts.
     const args = ['--js-flags=--heap-snapshot-string-limit=1000000000'];
     const browser = await chromium.launch({ executablePath: findBrowser(), args });
     onCleanup(() => browser.close());

@@ -110,7 +110,7 @@ function headersOf(name: string): OutgoingHttpHeaders {
     'Content-Type': TYPES[extname(name)] ?? 'application/octet-stream',
     'Cache-Control': namedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
     'Content-Security-Policy': CONTENT_POLICY,
-    // Else a page that opened the app could lead its tab to a look-alike later.
+    // Otherwise a page that opened the app could lead its tab to a look-alike later.
     'Cross-Origin-Opener-Policy': 'same-origin-allow-popups',
     'Referrer-Policy': 'no-referrer',
     'X-Content-Type-Options': 'nosniff',

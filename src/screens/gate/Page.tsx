@@ -21,7 +21,7 @@ interface PageProps {
   readonly header?: ReactNode;
   readonly children: ReactNode;
   readonly actions: ReactNode;
-  /** Else a phone keeps them in view below the fields. */
+  /** Otherwise a phone keeps them in view below the fields. */
   readonly actionsLast?: boolean;
   readonly onBack?: () => void;
   readonly backLabel?: string;

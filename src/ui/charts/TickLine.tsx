@@ -12,7 +12,7 @@ interface TickLineProps {
   readonly height: number;
   /** How thick the ticks are where they stand so far apart. */
   readonly thickness: (pitch: number) => number;
-  /** The first and the last tick stand in line with what is above them. Else each stands in the middle of its share. */
+  /** The first and last ticks stand in line with what is above them. Otherwise each is in the middle of its share. */
   readonly flush?: boolean;
   /** Marks today from below, which takes the last 10 points of the height. */
   readonly marker?: number | undefined;

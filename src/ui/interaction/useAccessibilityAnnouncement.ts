@@ -9,8 +9,8 @@ export function useAccessibilityAnnouncement(message: string | undefined, say = 
 }
 
 /**
- * Has a phone's screen reader say a text in its turn and to its end. An iPhone's would else give it up for the control
- * that was just pressed, or that takes the focus.
+ * Has a phone's screen reader say a text in its turn and to its end. An iPhone's would otherwise give it up for the
+ * control that was just pressed, or that takes the focus.
  */
 export function announce(message: string): void {
   AccessibilityInfo.announceForAccessibilityWithOptions(message, { queue: true, priority: 'high' });

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { TabShownContext } from '../layout/screenArea';
 
-/** State for typed secrets. They go when another tab is shown: whoever comes back to the page could else read them. */
+/** State for typed secrets. They go when another tab is shown, or whoever comes back to the page could read them. */
 export function useTypedSecrets<Typed>(nothing: Typed) {
   const [typed, setTyped] = useState(nothing);
   const shown = useContext(TabShownContext);

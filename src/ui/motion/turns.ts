@@ -9,7 +9,7 @@ export interface Pose {
 }
 
 export interface TurningViewProps extends ViewProps {
-  /** Whether it moves. Else it stands as its style says. */
+  /** Whether it moves. Otherwise it stands as its style says. */
   readonly moving: boolean;
   readonly turnMs: number;
   /** From 0 to 1. A turn ends as the next one begins. */

@@ -5,7 +5,7 @@ import { createThemedStyles } from '../theme/createThemedStyles';
 
 interface ScrolledHeader {
   readonly header: ReactElement;
-  /** Hears whether the content has a place for it. Else it stands above the content all the same. */
+  /** Hears whether the content has a place for it. Otherwise it stands above the content all the same. */
   readonly onPlace: (placed: boolean) => void;
 }
 

@@ -81,7 +81,7 @@ export class Pages {
     );
   }
 
-  /** Else the new page would for a moment lie on a dialog that closes, which a browser draws in another way. */
+  /** Otherwise the new page would for a moment lie on a dialog that closes, which a browser draws in another way. */
   private removeClosed(): void {
     for (const [id, { closing }] of this.items) {
       if (closing) this.navigation?.dispatch((state) => resetTo(state, withoutSettingsPage(state, id)));

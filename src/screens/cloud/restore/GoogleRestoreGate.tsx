@@ -71,7 +71,7 @@ export function GoogleRestoreGate({ vaultId, onRestore, onCreateWallet, renderLa
           onPress={() => connect(undefined)}
         />
         {onCreateWallet ? (
-          // Its room is kept: it would else come to where the other button is about to be pressed.
+          // Its room is kept: it would otherwise come to where the other button is about to be pressed.
           <View {...(!isEmpty && OUT_OF_REACH)} style={!isEmpty && UNSEEN}>
             <OnboardingButton icon="wallet-outline" label={tr('Create a new wallet')} onPress={onCreateWallet} />
           </View>

@@ -59,7 +59,7 @@ export function changeCurrency(currency: string): DraftChange {
 export function changeDate(date: DateKey): DraftChange {
   return (draft, context) => {
     if (date === draft.date) return {};
-    // Else another day alone would correct the difference between the two.
+    // Otherwise another day alone would correct the difference between the two.
     const untouched =
       context.edited && draft.action === 'adjusted' && draft.amountText === statedBalance(context, draft.date);
     return {

@@ -75,7 +75,7 @@ function requestedWords({ action, name, memo }: EntryDraft, edited: Transaction 
 
 /**
  * Between wallets of one currency, a person may well tell all that left: what arrived and the fee. The fee is spent on
- * its own, and would else leave twice.
+ * its own, and would otherwise leave twice.
  */
 function amountWithoutFee(
   draft: EntryDraft,

@@ -4,7 +4,7 @@ import { tr } from '../../../localization/translate';
 import { MenuButton } from '../../../ui/menus/MenuButton';
 import { monthText, type ShownSpending } from './spendingWords';
 
-/** Fifty years. One entry with a wrong date would else bring a list that nobody can scroll through. */
+/** Fifty years. One entry with a wrong date would otherwise bring a list that nobody can scroll through. */
 const MOST_MONTHS = 600;
 
 interface PeriodMenuProps {

@@ -42,7 +42,7 @@ type OnboardingLayoutProps = {
   /** Asks for two halves, above or beside one another, where the window has room. */
   readonly stack?: boolean;
   readonly actions?: ReactNode;
-  /** The actions scroll with the page. Else they stay in view on a phone, with the fields above. */
+  /** The actions scroll with the page. Otherwise they stay in view on a phone, with the fields above. */
   readonly actionsLast?: boolean;
   readonly onBack?: (() => void) | undefined;
   readonly backLabel?: string | undefined;

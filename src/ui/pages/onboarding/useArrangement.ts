@@ -16,7 +16,7 @@ export type Arrangement = {
   readonly stacked: boolean;
   /** Title, form and actions stand together, near the middle of the height. */
   readonly raised: boolean;
-  /** The actions scroll with the page. Else they stand still while it scrolls on below them. */
+  /** The actions scroll with the page. Otherwise they stand still while it scrolls on below them. */
   readonly following: boolean;
   /** The actions keep some distance. Below the fields of a low window they stand closer, so that their edge is seen. */
   readonly apart: boolean;
