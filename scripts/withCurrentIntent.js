@@ -4,8 +4,8 @@ const START = 'super.onCreate(null)';
 
 /**
  * An app that Android has ended in the background starts again with what it was opened with first, whatever the person
- * does now. Who comes back through the list of recent apps would open the same backup again, and who opens another file,
- * which arrives afterwards, would never see that one.
+ * does now. Somebody who comes back through the list of recent apps would open the same backup again. Whoever opens
+ * another file would never see it, since it arrives later.
  */
 module.exports = function withCurrentIntent(config) {
   return withMainActivity(config, (mod) => {

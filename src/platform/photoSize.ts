@@ -1,8 +1,8 @@
-/** What photos are kept in, on every device: how much of them a JPEG keeps, from 0 to 1. */
+/** How much of a photo its compressed file keeps, from 0 to 1, on every device. */
 export const PHOTO_QUALITY = 0.8;
 /** Safari draws nothing in a larger picture. */
 const MOST_PIXELS = 16_777_216;
-/** Receipts have no longer side, though screenshots of whole pages do. */
+/** In pixels. No receipt is longer, though a screenshot of a whole page can be. */
 const LONGEST_SIDE = 12_000;
 
 interface PhotoSize {
@@ -10,12 +10,12 @@ interface PhotoSize {
   readonly height: number;
 }
 
-/** At which scale a photo is drawn first. */
+/** The scale at which a photo is drawn first. */
 export function firstScale({ width, height }: PhotoSize): number {
   return Math.min(1, Math.sqrt(MOST_PIXELS / (width * height)), LONGEST_SIDE / Math.max(width, height));
 }
 
-/** At which it is drawn next when it still has too many bytes. Those go with its area, or nearly so. */
+/** The scale to try next when it still has too many bytes. Their number follows its area, or nearly so. */
 export function nextScale(scale: number, bytes: number, mostBytes: number): number {
   return scale * Math.min(0.8, Math.sqrt(mostBytes / bytes));
 }

@@ -8,8 +8,8 @@ type PhotoCopy = Pick<ImagePickerAsset, 'uri' | 'width' | 'height'>;
 const CAN_BE_KEPT = /\.(jpe?g|png|webp)$/;
 
 /**
- * Makes the copy smaller that a phone's photo picker has left, where it has more than so many bytes or is too large to be
- * drawn everywhere. What the phone itself cannot draw stays as it is.
+ * Shrinks the copy that a phone's photo picker has left, if it has too many bytes or too many pixels to be drawn
+ * everywhere. What the phone itself cannot draw stays as it is.
  */
 export async function shrinkPhotoCopy(copy: PhotoCopy, mostBytes: number): Promise<void> {
   const fits = firstScale(copy) === 1 && (await fileSize(copy.uri)) <= mostBytes;

@@ -45,7 +45,7 @@ function isStray(event: MouseEvent): boolean {
   if (pressed === meant) return false;
   const isNext = ONE_AFTER_THE_OTHER.some((kind) => pressed?.matches(kind) && meant.matches(kind));
   if (isNext && event.timeStamp - last.timeStamp > NEXT_MS) return false;
-  // Where it still lies, nothing else has come: who presses beside it had missed, or means its neighbour.
+  // If it still lies there, nothing has taken its place: whoever presses beside it had missed, or means its neighbour.
   return pressed !== controlOf(document.elementFromPoint(last.clientX, last.clientY));
 }
 

@@ -12,7 +12,7 @@ export function followBackupState(root: Root): () => void {
   const stopVault = root.state.follow(() => unlockedVault(root)?.wallets, look);
   const stopSecrets = root.state.follow(() => unlockedVault(root)?.header, look); // older backups need the old ones
   const stopChoice = root.state.follow(({ deviceSettings }) => deviceSettings?.backupOnChanges, look);
-  // That a backup was saved is no news any more once there are changes. Why one was not still is.
+  // Once there are changes, a saved backup is old news. Why one could not be saved still matters.
   const stopContent = root.backupState.follow(
     ({ basis }) => basis,
     (_, previous) => previous && root.fileBackup.state.set({ message: '' }),

@@ -6,8 +6,8 @@ import { type SyncContent, unitPlace } from './SyncContent';
 
 /**
  * Two devices can each have set a limit for one category and period, and its spending would count towards both. The one
- * that its owner was asked about stays, or else the same on every device. Only for the end of a merge: between two heads,
- * an answer could change which one goes, and so raise the next question.
+ * that its owner was asked about stays. Without a question, every device keeps the same one. Only for the end of a
+ * merge: between two heads, an answer could change which one goes, and so raise the next question.
  */
 export async function withSingleBudgets(content: SyncContent, resolved?: ResolvedValues): Promise<SyncContent> {
   const budgets: { readonly key: SyncUnitKey; readonly place: string; readonly isDecided: boolean }[] = [];

@@ -291,7 +291,7 @@ function withoutReference<T extends { readonly categoryId?: string }>({ category
 
 const CONFLICT = 'Some category names or references conflict. No changes were saved.';
 
-/** The id that a new category would have is that of one with another name by now. */
+/** A new category would get the id of one that has been renamed since. */
 class TakenIdError extends Error {
   constructor(readonly identity: CategoryIdentity) {
     super(CONFLICT);

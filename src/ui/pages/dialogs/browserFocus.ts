@@ -6,10 +6,10 @@ import { TabShownContext } from '../../layout/screenArea';
 export const PAGES = 'section, dialog, aside';
 const HEADINGS = 'h1, h2, h3, [role="heading"]';
 
-/** Where the focus was before each page that is open, ... */
+/** Where the focus was before each page that is open. */
 const openersOf = new WeakMap<Element, readonly HTMLElement[]>();
 /**
- * ... and before one that has just gone, or at a control that has. What takes the place of either gives the focus back
+ * Where it was before a page, or on a control, that has just gone. What takes the place of either gives the focus back
  * there.
  */
 let returning: readonly HTMLElement[] = [];
