@@ -1,5 +1,7 @@
+const { mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { licencesOf } = require('./scripts/licences.cjs');
 
 const config = getDefaultConfig(__dirname);
 
@@ -14,6 +16,13 @@ config.resolver.resolveRequest = (context, moduleName, platform) => {
   return filePath && context.originModulePath !== filePath
     ? { type: 'sourceFile', filePath }
     : context.resolveRequest(context, moduleName, platform);
+};
+
+config.serializer.experimentalSerializerHook = ({ dependencies, transformOptions: { dev, platform } }) => {
+  if (dev) return; // the development server's bundles come in pieces
+  const folder = path.join(__dirname, 'dist/licences');
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(path.join(folder, `${platform}.txt`), licencesOf(dependencies.keys()));
 };
 
 module.exports = config;

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, globSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 
 const FOLDER = 'dist/web';
 const STAMP = 'dist/web.stamp';
@@ -10,7 +10,7 @@ const SOURCES = [
   'app.json',
   '*.config.*',
   'package-lock.json',
-  'scripts/webApp.ts',
+  'scripts/{webApp.ts,licences.cjs}',
 ];
 
 /** What the first page draws with. Browsers ask for it together with the app, and not only when that has started. */
@@ -32,6 +32,7 @@ export function buildWebApp(): string {
     shell: process.platform === 'win32',
   });
   if (status !== 0) throw new Error('The web app does not build.');
+  renameSync('dist/licences/web.txt', `${FOLDER}/licences.txt`); // written by metro.config.cjs
   announceFirstFiles();
   writeFileSync(STAMP, stamp);
   return FOLDER;
