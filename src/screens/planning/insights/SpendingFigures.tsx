@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Wallet } from '../../../ledger/types';
 import { formatCurrency } from '../../../localization/formattingStore';
 import { useReadTick } from '../../../ui/charts/useReadTick';
 import { fittedSize } from '../../../ui/display/fittedSize';
+import { SteadyText } from '../../../ui/display/SteadyText';
 import { space, type } from '../../../ui/layout/tokens';
 import { useLargeText } from '../../../ui/layout/useLargeText';
 import { AnimatedNumberText } from '../../../ui/motion/AnimatedNumberText';
@@ -57,22 +58,14 @@ function PaceLine({ shown, tick }: PaceLineProps) {
   const descriptions = shown.timeline.ticks.map((_, index) => tickDescription(index, shown));
   const pace = spendingPace(shown);
   const line: ToneText | undefined = tick === undefined ? pace : { text: descriptions[tick] ?? '', tone: 'muted' };
-  const longest = descriptions.reduce((a, b) => (b.length > a.length ? b : a), pace?.text ?? '');
-  const isLongest = line?.text === longest;
   return (
-    <View style={styles.line}>
-      {isLongest ? null : (
-        <Text aria-hidden numberOfLines={numberOfLines} style={[styles.pace, styles.room]}>
-          {longest}
-        </Text>
-      )}
-      <Text
-        numberOfLines={numberOfLines}
-        style={[styles.pace, !isLongest && styles.over, line && { color: colors[line.tone] }]}
-      >
-        {line?.text}
-      </Text>
-    </View>
+    <SteadyText
+      numberOfLines={numberOfLines}
+      others={pace ? [...descriptions, pace.text] : descriptions}
+      style={[styles.pace, line && { color: colors[line.tone] }]}
+    >
+      {line?.text ?? ''}
+    </SteadyText>
   );
 }
 
@@ -80,9 +73,6 @@ const useStyles = createThemedStyles((colors) =>
   StyleSheet.create({
     figures: { gap: space.md },
     amount: { color: colors.ink, fontVariant: ['tabular-nums'], ...type.figure },
-    pace: { color: colors.muted, fontVariant: ['tabular-nums'], ...type.text },
-    line: { minHeight: type.text.lineHeight },
-    room: { opacity: 0 },
-    over: { position: 'absolute', top: 0, start: 0, end: 0 },
+    pace: { minHeight: type.text.lineHeight, color: colors.muted, fontVariant: ['tabular-nums'], ...type.text },
   }),
 );

@@ -9,6 +9,7 @@ import { text, tr } from '../../../localization/translate';
 import { Button, type ButtonProps } from '../../../ui/controls/Button';
 import { SettingsRows } from '../../../ui/controls/SettingsRows';
 import { useNow } from '../../../ui/dates/useToday';
+import { SteadyText } from '../../../ui/display/SteadyText';
 import { ErrorText } from '../../../ui/feedback/ErrorText';
 import { HelpInfo } from '../../../ui/feedback/HelpInfo';
 import { heading } from '../../../ui/interaction/heading';
@@ -86,7 +87,6 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
   const styles = useStyles();
   const now = useNow();
   const { fontScale } = useWindowDimensions();
-  const line = type.text.lineHeight * fontScale;
   const { phase, message, error } = fileBackup.state;
   const saving = phase === 'exporting';
   // One outcome at a time, and always the newest.
@@ -104,10 +104,13 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
         {tr('Encrypted backup')}
       </Text>
       <BackupStatusLine {...backupLine} />
-      {/* All of these texts but one have two lines on a phone, and more in larger letters. The rows below stay in place. */}
-      <Text {...readWhenChanged} style={[styles.explanation, { minHeight: Math.round(2 * fontScale) * line }]}>
+      <SteadyText
+        {...readWhenChanged}
+        others={[tr(EXPLANATIONS.current), tr(EXPLANATIONS.changed)]}
+        style={styles.explanation}
+      >
         {tr(EXPLANATIONS[backupStatus])}
-      </Text>
+      </SteadyText>
       <HelpInfo
         title={text('Backup details')}
         text={text(
@@ -131,8 +134,8 @@ function FileBackup({ state, backupStatus, backupLine, fileBackup, picking }: Fi
           style={styles.import}
         />
       </View>
-      {/* What comes of a press takes the place of the last backup's date, for the same reason. Errors have three lines. */}
-      <View style={[styles.outcome, { minHeight: 3 * line }]}>
+      {/* What comes of a press takes the place of the last backup's date. Errors have three lines on a phone. */}
+      <View style={[styles.outcome, { minHeight: 3 * type.text.lineHeight * fontScale }]}>
         {message ? <LiveText style={styles.explanation}>{tr(message)}</LiveText> : null}
         <ErrorText message={error} />
         <ErrorText message={picking.error} />
