@@ -34,8 +34,16 @@ export function Bars({ state, shown, active, place, height }: BarsProps) {
   const today = todaysBar(shown);
   const touched = active === undefined ? undefined : bars[active];
   const foot = height - FOOT;
+  const edge = place.bar / 2; // the bars of the month before are wider, and stand out at both ends
+  const width = place.width + 2 * edge;
   return (
-    <Svg aria-hidden width={place.width} height={height}>
+    <Svg
+      aria-hidden
+      width={width}
+      height={height}
+      viewBox={`${-edge} 0 ${width} ${height}`}
+      style={[{ marginHorizontal: -edge }]}
+    >
       <G opacity={touched ? DIMMED : 1}>
         <AllBars state={state} bars={bars} place={place} foot={foot} />
       </G>
