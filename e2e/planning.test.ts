@@ -23,7 +23,7 @@ test('a limit that is overspent shows on the wallet’s page until a finger swip
   await createVault(page);
   await openSection(page, 'Budgets');
   await button(page, 'Add a budget').click();
-  await page.getByRole('radio', { name: 'Groceries' }).click();
+  await page.getByRole('radio', { name: 'Groceries' }).press('Space'); // no arrow key leads there at once
   await page.getByLabel('Budget limit for Groceries in USD').fill('60');
   await page.keyboard.press('Enter');
   await page.getByText('$60.00', { exact: true }).waitFor();

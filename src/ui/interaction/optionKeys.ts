@@ -3,8 +3,9 @@ import { type ArrowStep, arrowStep } from './arrowKeys';
 import { webKeyDown } from './webKeyDown';
 
 /**
- * In a browser a group of choices or tabs is one stop of the Tab key, and its arrow keys choose. `onArrow` may answer
- * with a promise of the choice.
+ * In a browser a group of choices or tabs is one stop of the Tab key, and its arrow keys choose. So does the space bar,
+ * which by itself presses buttons only: the first of a group in which nothing is chosen yet. `onArrow` may answer with a
+ * promise of the choice.
  */
 export function optionKeys(
   tabStop: boolean | undefined,
@@ -14,6 +15,11 @@ export function optionKeys(
   return webKeyDown({
     tabIndex: tabStop ? 0 : -1,
     onKeyDownCapture: (event: KeyboardEvent & { currentTarget: HTMLElement }) => {
+      if (event.key === ' ') {
+        event.preventDefault(); // or the page scrolled
+        event.currentTarget.click();
+        return;
+      }
       const step = arrowStep(event.key);
       if (step === undefined) return;
       event.preventDefault();
