@@ -364,6 +364,16 @@ test("a laptop's page at 400 % has its whole window for what it shows", async ({
   await page.getByRole('button', { name: /^Filter activity/ }).click();
   await page.getByText('Time range').waitFor();
   expect(await isInView(page.getByRole('button', { name: 'Show results' }))).toBe(false); // but below the choices
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Backup & restore/ }).click();
+  await page.getByRole('button', { name: 'About Backup details' }).click();
+  const endOfHelp = async () => {
+    await page.keyboard.press('End'); // again, since its heading takes the focus once it has slid in
+    return page.getByText(/^Backups stay encrypted/).evaluate((text) => text.getBoundingClientRect().bottom);
+  };
+  await expect.poll(endOfHelp).toBeLessThan(LAPTOP_AT_400.height);
 });
 
 test('a long name pushes nothing off the page, and a large balance is not crossed out', async ({ openDevice }) => {

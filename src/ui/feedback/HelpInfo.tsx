@@ -28,6 +28,8 @@ import { fixedColors } from '../theme/palette';
 
 /** A sheet needs this long to slide in; before that a screen reader would lose the heading again. */
 const SHEET_OPENING_MS = 450;
+/** How high the sheet can be. */
+const MOST_OF_SCREEN = 0.85;
 
 interface HelpInfoProps {
   /** English source text. */
@@ -78,6 +80,7 @@ interface PopoverProps {
 
 function HelpSheet({ visible, title, text, onClose }: PopoverProps) {
   const { bottom } = useMobileInsets();
+  const { height } = useWindowDimensions();
   const heading = useRef<Heading>(null);
   useEffect(() => {
     if (!visible) return;
@@ -92,11 +95,16 @@ function HelpSheet({ visible, title, text, onClose }: PopoverProps) {
       presentationStyle="pageSheet"
       onRequestClose={onClose}
     >
-      <View {...panelName(title)} style={[styles.sheet, { paddingBottom: bottom + space.lg }]}>
+      {/* In large letters, or on a phone held sideways, it is longer than the screen. */}
+      <ScrollView
+        {...panelName(title)}
+        style={{ maxHeight: MOST_OF_SCREEN * height }}
+        contentContainerStyle={[styles.sheet, { paddingBottom: bottom + space.lg }]}
+      >
         <HelpText heading={heading} title={title} onClose={onClose}>
           <Explanation text={text} />
         </HelpText>
-      </View>
+      </ScrollView>
     </AccessibleModal>
   );
 }
