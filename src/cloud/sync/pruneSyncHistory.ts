@@ -29,10 +29,12 @@ export async function pruneSyncHistory(
   const parts = revisions.flatMap(({ revision, objects }) =>
     objects.map((id, index) => ({ id, name: syncPartName(vaultId, revision, index) })),
   );
-  const stale = orphans.filter((orphan) => {
-    const allowed = orphan.name.endsWith('-0.quonda') ? ORPHAN_MS.first : ORPHAN_MS.other;
-    return today - timeOf(orphan) > allowed;
-  });
+  const stale = orphans
+    .filter((orphan) => {
+      const allowed = orphan.name.endsWith('-0.quonda') ? ORPHAN_MS.first : ORPHAN_MS.other;
+      return today - timeOf(orphan) > allowed;
+    })
+    .sort((a, b) => timeOf(a) - timeOf(b)); // the later ones tell what the earlier ones have led to
   let removed = 0;
   for (const file of [...parts, ...stale.slice(0, SYNC_PRUNE_REMOVALS - revisions.length)]) {
     try {

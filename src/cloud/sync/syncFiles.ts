@@ -102,14 +102,19 @@ const DAY_MS = 86_400_000;
 /**
  * A delta whose base is missing may wait for it. After a day it never comes: the base was removed with all that is old,
  * or the storage was emptied while the delta was sent. Whoever sent it still has all of it, and no device may wait for ever.
+ * What only lost ones were built on is as old: left alone, it would count as another device's latest work.
  */
-function withoutLost(entries: readonly SyncFileEntry[], now: number): readonly SyncFileEntry[] {
-  const listed = new Set(entries.map(({ revision }) => revision));
-  const isLost = ({ base, modifiedTime }: SyncFileEntry) =>
-    base !== undefined && !listed.has(base) && now - Date.parse(modifiedTime ?? '') > DAY_MS;
-  const found = entries.filter((entry) => !isLost(entry));
-  return found.length < entries.length ? withoutLost(found, now) : entries;
+function withoutLost(entries: readonly SyncFileEntry[], now: number, left = entries): readonly SyncFileEntry[] {
+  const listed = new Set(left.map(({ revision }) => revision));
+  const [named, stillNamed] = [parentsOf(entries), parentsOf(left)];
+  const isLost = ({ revision, base, modifiedTime }: SyncFileEntry) =>
+    (named.has(revision) && !stillNamed.has(revision)) ||
+    (base !== undefined && !listed.has(base) && now - Date.parse(modifiedTime ?? '') > DAY_MS);
+  const found = left.filter((entry) => !isLost(entry));
+  return found.length < left.length ? withoutLost(entries, now, found) : left;
 }
+
+const parentsOf = (entries: readonly SyncFileEntry[]) => new Set(entries.flatMap(({ parents }) => parents));
 
 type Parts = ReadonlyMap<number, CloudFile>;
 

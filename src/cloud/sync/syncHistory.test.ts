@@ -93,6 +93,29 @@ test.each([
   expect(await prune(now)).toEqual(kept);
 });
 
+test('however slowly a history is removed, nothing old counts as the latest again', async () => {
+  const { cloud, list } = await historyOf([
+    [80, full('a')],
+    [79, delta('b', 'a'), 1],
+    [78, full('c', ['b'])],
+    [77, { ...delta('d', 'b'), parents: ['b', 'c'] }, 2],
+    [60, full('e', ['d'])],
+    [0, delta('f', 'e'), 1],
+  ]);
+  let removals = 0;
+  const beforeRequest = () => {
+    removals += 1;
+    if (removals > 1) throw new Error('The connection was lost.');
+  };
+  for (const left of [5, 4, 3, 2]) {
+    removals = 0;
+    const { files, orphans } = await list();
+    await pruneSyncHistory(cloud.storage({ beforeRequest }), vaultId, files, {}, NOW, orphans);
+    expect(cloud.objects.size).toBe(left);
+    expect(syncHeads((await list()).files).map(({ revision }) => revision)).toEqual(['f']);
+  }
+});
+
 test('a history that cannot be is refused', async () => {
   const entry = { id: 'x', objects: [], depth: 0, parts: 1, proof: '', kind: 'full' } as const;
   const heads = Array.from({ length: 17 }, (_, index) => ({ ...entry, revision: `r${index}`, parents: [] }));
