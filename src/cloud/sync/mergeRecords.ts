@@ -98,19 +98,26 @@ function editedOccurrence<T extends Entry>(local: T, remote: T): T | undefined {
   return undefined;
 }
 
-/** A schedule never falls back behind what either device has recorded. */
-function withLaterDate<T extends Entry>(taken: T | undefined, { base, local, remote }: Versions<T>): T | undefined {
+/** The side on which a record was changed since. Nothing when it was both, or neither. */
+export function changedSide<T extends Entry>({ base, local, remote }: Versions<T>): 'local' | 'remote' | undefined {
+  const isLocal = !sameContent(local, base);
+  if (!base || isLocal === !sameContent(remote, base)) return undefined;
+  return isLocal ? 'local' : 'remote';
+}
+
+/** A changed schedule goes on from where it was changed. No other falls back behind what either device has recorded. */
+function withLaterDate<T extends Entry>(taken: T | undefined, versions: Versions<T>): T | undefined {
   if (!taken || !('nextDate' in taken)) return taken;
-  const [here, there, before] = [local, remote, base] as (RecurringRule | undefined)[];
-  if (!here || !there || here.nextDate === there.nextDate) return taken;
-  const source =
-    here.nextDate === before?.nextDate
-      ? there
-      : there.nextDate === before?.nextDate
-        ? here
-        : here.nextDate > there.nextDate
-          ? here
-          : there;
+  const { base, local, remote } = versions as Versions<Entry> as Versions<RecurringRule>;
+  if (!local || !remote || local.nextDate === remote.nextDate) return taken;
+  const side =
+    changedSide(versions) ??
+    (local.nextDate === base?.nextDate
+      ? 'remote'
+      : remote.nextDate === base?.nextDate || local.nextDate > remote.nextDate
+        ? 'local'
+        : 'remote');
+  const source = side === 'local' ? local : remote;
   const { nextDate, lastProcessedDate } = source;
   return { ...taken, nextDate, ...(lastProcessedDate && { lastProcessedDate }) };
 }

@@ -14,12 +14,12 @@ import {
 } from '../../ledger/entries/entryChanges';
 import { revisionOf } from '../../ledger/entryFields';
 import { prepareRecurringCatchUp } from '../../ledger/recurring/catchUp';
-import { replaceRecurringRules } from '../../ledger/recurring/schedules';
+import { changeRecurringAmount, replaceRecurringRules, setRecurringActive } from '../../ledger/recurring/schedules';
 import type { TransactionInput } from '../../ledger/requests';
 import { canSplit } from '../../ledger/splits';
 import { testInput, testWallet } from '../../ledger/testing/records';
 import type { TestVault } from '../../ledger/testing/TestVault';
-import type { Budget, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
+import type { Budget, RecurringRule, Transaction, VaultSnapshot, Wallet } from '../../ledger/types';
 import {
   applyCurrencyPreview,
   currencyChangeBlockers,
@@ -86,6 +86,7 @@ const EDITS: readonly (readonly [pattern: RegExp, edit: Edit])[] = [
         ),
       ),
   ],
+  [/^(raise|pause|resume) the schedule (\S+)$/, changeSchedule],
   [/^remove wallet (\S+)$/, (vault, id) => removeWallet(vault, id as string)],
   [/^remove (?:the last )?(\S+)$/, (vault, name) => remove(vault, name as string)],
   [/^date (\S+)$/, (vault, name) => edit(vault, name as string, { date: otherDate() })],
@@ -242,6 +243,17 @@ function restoreBackup(vault: TestVault): void {
   const backup = backups.get(vault);
   const wallet = findWallet(backup?.wallets ?? [], 'cash');
   if (wallet && findWallet(vault.wallets, 'cash')) vault.commit(replaceFromBackup({ wallet }), 'cash');
+}
+
+function changeSchedule(vault: TestVault, deed: string, name: string): void {
+  const changed = (rule: RecurringRule) =>
+    deed === 'raise' ? changeRecurringAmount(rule, String(nextAmount())) : setRecurringActive(rule, deed === 'resume');
+  change(vault, (wallet) =>
+    replaceRecurringRules(
+      wallet,
+      wallet.recurringEntries.map((rule) => (rule.title === name ? changed(rule) : rule)),
+    ),
+  );
 }
 
 function setBudget(vault: TestVault, limit: string): void {

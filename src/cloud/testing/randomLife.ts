@@ -51,7 +51,7 @@ export function randomLife(devices: readonly string[], length: number, random: (
     () => `count ${pick(['bank', 'cash', 'savings'])} in ${pick(['EUR', 'USD', 'KWD'])}`,
     () => `schedule ${newName('schedule')}`,
     () => 'catch up',
-    () => `drop the schedule ${known()}`,
+    () => `${pick(['drop', 'raise', 'pause', 'resume'])} the schedule ${known()}`,
     () => `rename ${pick(categories)} to ${pick(categories)}`,
     () => `merge ${pick(categories)} into ${pick(categories)}`,
     () => pick(['add a budget', 'drop the budget', `call the wallet ${pick(['home', 'away'])}`]),
