@@ -12,14 +12,19 @@ export function closeOnBack(close: () => void, { beneath = false } = {}): () => 
   else open.push(close);
   holdPlace();
   globalThis.addEventListener('popstate', goBack); // once, however often it is added
+  document.addEventListener('visibilitychange', holdPlace);
   return () => {
     open.splice(open.lastIndexOf(close), 1);
   };
 }
 
-/** Going back needs an entry in the browser's history to go back from. It is never taken away, only used again. */
+/**
+ * Going back needs an entry in the browser's history to go back from. It is never taken away, only used again.
+ * A page that is being left locks the vault, which opens another one. Safari would put the entry of that one behind the
+ * page that comes, and nobody could go forward to the app again.
+ */
 function holdPlace(): void {
-  if (!holdsPlace()) history.pushState({ [MARK]: true }, '');
+  if (open.length > 0 && !document.hidden && !holdsPlace()) history.pushState({ [MARK]: true }, '');
 }
 
 function holdsPlace(): boolean {
