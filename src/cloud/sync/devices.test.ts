@@ -13,7 +13,7 @@ afterAll(() => {
 
 const setClock = (now: number) => vi.setSystemTime(now);
 
-test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, walletName, wallets: count, questions }) => {
+test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, walletName, category, wallets: count, questions }) => {
   const world = new SyncWorld(['A', 'B'], setClock);
   await world.run(steps);
   await world.settle();
@@ -29,6 +29,7 @@ test.each(SYNC_CASES)('$name', async ({ steps, entries, budgets, walletName, wal
   }
   if (budgets !== undefined) expect(wallets.flatMap((wallet) => wallet.budgets)).toHaveLength(budgets);
   if (walletName) expect(wallets.map(({ settings }) => settings.walletName)).toContain(walletName);
+  if (category) expect(wallets.flatMap(({ categories }) => categories.expense)).toContain(category);
   if (count !== undefined) expect(wallets).toHaveLength(count);
   if (questions !== undefined) expect(world.questions).toBeLessThanOrEqual(questions);
 });

@@ -43,7 +43,7 @@ const nameKey = ({ type, name }: Pick<CategoryIdentity, 'type' | 'name'>) => `${
 class CategoryList {
   private readonly byId = new Map<string, CategoryIdentity>();
   private readonly byName = new Map<string, CategoryIdentity>();
-  private readonly used = new Map<string, CategoryIdentity>();
+  private readonly used = new Set<string>();
 
   constructor(
     private readonly identities: readonly CategoryIdentity[],
@@ -62,7 +62,7 @@ class CategoryList {
     let placed = entry;
     for (const { category, categoryId } of categoryAllocations(entry)) {
       const identity = this.find(type, category, categoryId);
-      if (entry.action !== 'moved') this.used.set(nameKey(identity), identity);
+      if (entry.action !== 'moved') this.used.add(nameKey(identity));
       if (categoryId !== undefined && (identity.id !== categoryId || identity.name !== category)) {
         placed = remapSplitCategory(placed, categoryId, identity.name, identity.id);
       }
@@ -72,7 +72,7 @@ class CategoryList {
 
   placePlan<T extends RecurringRule | Budget>(plan: T): T {
     const identity = this.find('type' in plan ? plan.type : 'expense', plan.category, plan.categoryId);
-    this.used.set(nameKey(identity), identity);
+    this.used.add(nameKey(identity));
     if (identity.id === plan.categoryId && identity.name === plan.category) return plan;
     return { ...plan, category: identity.name, categoryId: identity.id };
   }
@@ -98,7 +98,12 @@ class CategoryList {
       listed.filter((name) => this.byName.has(nameKey({ type, name })));
     const { categories, settings } = frame;
     const kept = { income: names('income', categories.income), expense: names('expense', categories.expense) };
-    const missing = [...this.used.values()].filter(({ type, name }) => !kept[type].includes(name));
+    // Lists are merged by name: one that another category took over can be gone. "Transfer" never stood in any.
+    const wasListed = ({ type, name }: CategoryIdentity) =>
+      this.frames.some((each) => each.categories[type].includes(name));
+    const missing = identities.filter(
+      (each) => !kept[each.type].includes(each.name) && (this.used.has(nameKey(each)) || wasListed(each)),
+    );
     const unchanged =
       identities.length === this.identities.length &&
       this.identities.every((identity) => this.byId.get(identity.id) === identity) &&

@@ -9,6 +9,8 @@ export interface SyncCase {
   readonly entries?: readonly string[];
   readonly budgets?: number;
   readonly walletName?: string;
+  /** One of the categories that people can then choose. */
+  readonly category?: string;
   readonly wallets?: number;
   /** The most questions that may be asked. */
   readonly questions?: number;
@@ -75,6 +77,21 @@ export const SYNC_CASES: readonly SyncCase[] = [
       'B syncs',
     ],
     entries: ['bread'],
+    questions: 0,
+  },
+  {
+    name: 'a category that took over the name of another, which both devices have renamed',
+    steps: [
+      'A rename Groceries to Food',
+      'A syncs',
+      'B syncs',
+      'A rename Food to Shopping',
+      'A rename Bills to Food',
+      'B rename Food to Odds',
+      'A syncs',
+      'B syncs',
+    ],
+    category: 'Food',
     questions: 0,
   },
   {
