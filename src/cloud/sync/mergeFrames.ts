@@ -1,8 +1,10 @@
 /** Merges a wallet's settings and categories, which stand apart from its records. */
+import { currentCategoryName } from '../../ledger/categories/identities';
 import type {
   ByEntryType,
   CachedRate,
   CategoryColors,
+  CategoryIdentity,
   CategoryNames,
   EntryType,
   Wallet,
@@ -32,6 +34,7 @@ export function mergeFrames(
 
   const identities = members(
     ({ settings }) => new Map((settings.categoryIdentities ?? []).map((each) => [each.id, each])),
+    (here, there) => laterName(here, local, there, remote),
   );
   const cachedRates = members(({ settings }) => new Map(Object.entries(settings.cachedRates ?? {})), laterRate);
   const categoryColors: CategoryColors = byType((type) =>
@@ -118,6 +121,20 @@ function mergeMembers<Value>(
     if (kept !== undefined) merged.set(key, kept);
   }
   return merged;
+}
+
+/**
+ * A device that joins with an old backup must not take a category's new name back everywhere. No time tells which name is
+ * the later one, but ids do: they follow from the first name.
+ */
+function laterName(here: CategoryIdentity, local: WalletFrame, there: CategoryIdentity, remote: WalletFrame) {
+  if (here.name === there.name) return firstInOrder(here, there);
+  const hasReplaced = (name: string, earlier: string, frame: WalletFrame) =>
+    TYPES.some((type) => currentCategoryName(frame as Wallet, type, earlier) === name);
+  const isLaterHere = hasReplaced(here.name, there.name, local);
+  const isLaterThere = hasReplaced(there.name, here.name, remote);
+  if (isLaterHere === isLaterThere) return firstInOrder(here, there);
+  return isLaterHere ? here : there;
 }
 
 const laterRate = (first: CachedRate, second: CachedRate) => (first.timestamp > second.timestamp ? first : second);

@@ -80,6 +80,13 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
+    name: 'a category that was renamed since the backup with which another device joins',
+    steps: ['A add coffee in Groceries', 'A rename Groceries to Shopping', 'A syncs', 'B add bread', 'B syncs'],
+    entries: ['bread', 'coffee'],
+    category: 'Shopping',
+    questions: 0,
+  },
+  {
     name: 'a category that took over the name of another, which both devices have renamed',
     steps: [
       'A rename Groceries to Food',
