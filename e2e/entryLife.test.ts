@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
+import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { addExpense, createVault, PHOTO, unlock } from './person.ts';
 import { test } from './test.ts';
 
@@ -96,6 +97,23 @@ test('the keyboard alone writes an entry down, confirms and corrects it, and tak
   await page.getByText('$100.00').first().waitFor();
   await press(button(page, 'Undo'));
   await page.getByText('$87.50').first().waitFor();
+});
+
+test('a deletion far down a long list keeps its place there', async ({ openDevice }) => {
+  const { page } = await openDevice({ width: 1280, clock: HOUSEHOLD_CLOCK });
+  await moveHouseholdIn(page);
+  await unlock(page, HOUSEHOLD_PASSPHRASE);
+  await row(page, 'Train to Basel').hover();
+  await page.mouse.wheel(0, 1500);
+  const entry = row(page, 'Train ticket.*11 Mar');
+  const heightAbove = async () => (await row(page, 'Bakery.*11 Mar').boundingBox())?.y;
+  await entry.click();
+  await button(page, 'Delete Transaction').click();
+  const before = await heightAbove();
+  await button(page, 'Delete transaction').click();
+  await entry.waitFor({ state: 'detached' });
+  await page.waitForTimeout(100); // a row is moved back a frame later
+  expect(await heightAbove()).toBe(before);
 });
 
 /** Goes on with the Tab key until the control has the focus. */

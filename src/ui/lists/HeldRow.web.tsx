@@ -18,14 +18,17 @@ interface Place {
 export class HeldRow extends Component<HeldRowProps> {
   private readonly mark = createRef<HTMLSpanElement>();
 
-  override getSnapshotBeforeUpdate({ width }: HeldRowProps): Place | null {
-    const row = width === this.props.width ? undefined : rowInView(this.mark.current?.parentElement);
-    return row ? { row, top: row.getBoundingClientRect().top, pressed: row.matches(PRESSED) } : null;
+  override getSnapshotBeforeUpdate({ width }: HeldRowProps): readonly Place[] | null {
+    return width === this.props.width ? null : placesInView(this.mark.current?.parentElement);
   }
 
-  override componentDidUpdate(_props: HeldRowProps, _state: unknown, place: Place | null): void {
-    // The header of the page takes its new place after the list.
-    if (place) requestAnimationFrame(() => moveBack(this.mark.current?.parentElement, place));
+  override componentDidUpdate(_props: HeldRowProps, _state: unknown, places: readonly Place[] | null): void {
+    if (!places) return;
+    // The header of the page takes its new place after the list. A row that was deleted has gone by then.
+    requestAnimationFrame(() => {
+      const place = places.find(({ row }) => row.isConnected);
+      if (place) moveBack(this.mark.current?.parentElement, place);
+    });
   }
 
   override render() {
@@ -36,15 +39,20 @@ export class HeldRow extends Component<HeldRowProps> {
 /** Its details are open or about to open. */
 const PRESSED = '[aria-current], :focus';
 
-/** The pressed one, or else one that is seen. */
-function rowInView(content: HTMLElement | null | undefined): HTMLElement | undefined {
+/** The pressed one, those above it, and then the others from the end: any of them can be gone soon. */
+function placesInView(content: HTMLElement | null | undefined): readonly Place[] {
   const view = content?.parentElement?.getBoundingClientRect();
-  if (!content || !view) return undefined;
+  if (!content || !view) return [];
   const seen = [...content.querySelectorAll<HTMLElement>('[role="button"]')].filter((row) => {
     const { top, bottom } = row.getBoundingClientRect();
     return bottom > view.top && top < view.bottom;
   });
-  return seen.find((row) => row.matches(PRESSED)) ?? seen.at(-1);
+  const rest = seen.findIndex((row) => row.matches(PRESSED)) + 1;
+  return [...seen.slice(0, rest).reverse(), ...seen.slice(rest).reverse()].map((row) => ({
+    row,
+    top: row.getBoundingClientRect().top,
+    pressed: row.matches(PRESSED),
+  }));
 }
 
 function moveBack(content: HTMLElement | null | undefined, { row, top, pressed }: Place): void {
