@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
-import { addExpense, createVault, PHOTO, unlock } from './person.ts';
+import { addExpense, createVault, isInView, PHOTO, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -99,7 +99,9 @@ test('the keyboard alone writes an entry down, confirms and corrects it, and tak
   await page.getByText('$87.50').first().waitFor();
 });
 
-test('a deletion far down a long list keeps its place there', async ({ openDevice }) => {
+test('a deletion far down a long list keeps its place there, and its undo leads the keyboard back to it', async ({
+  openDevice,
+}) => {
   const { page } = await openDevice({ width: 1280, clock: HOUSEHOLD_CLOCK });
   await moveHouseholdIn(page);
   await unlock(page, HOUSEHOLD_PASSPHRASE);
@@ -114,6 +116,11 @@ test('a deletion far down a long list keeps its place there', async ({ openDevic
   await entry.waitFor({ state: 'detached' });
   await page.waitForTimeout(100); // a row is moved back a frame later
   expect(await heightAbove()).toBe(before);
+
+  await tabTo(page, button(page, 'Undo')); // past all that stands below
+  await page.keyboard.press('Enter');
+  await expect.poll(() => entry.evaluate((node) => node === document.activeElement)).toBe(true);
+  expect(await isInView(entry)).toBe(true);
 });
 
 /** Goes on with the Tab key until the control has the focus. */

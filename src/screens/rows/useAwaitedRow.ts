@@ -3,7 +3,7 @@ import { type RefObject, useContext, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 import { moveAccessibilityFocus } from '../../ui/interaction/moveAccessibilityFocus';
 import { focusStays } from '../../ui/interaction/useFocusedHeading';
-import { rowHasCome } from './awaitedRow';
+import { rowHasCome } from '../../ui/lists/awaitedRow';
 
 /** For the part of a row that opens the entry: it gets the focus when the entry has come back. */
 export function useAwaitedRow(id: string): RefObject<HostInstance | null> {

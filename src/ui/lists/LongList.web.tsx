@@ -1,7 +1,8 @@
-import { type ComponentRef, Fragment, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, Fragment, type ReactElement, type Ref, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useContentLayout } from '../layout/useContentLayout';
 import { useLatest } from '../layout/useLatest';
+import { awaitedRow } from './awaitedRow';
 import { HeldRow } from './HeldRow';
 import type { KeyedRow, LongListProps } from './longListProps';
 
@@ -51,7 +52,7 @@ interface BlockProps {
   readonly first: boolean;
   /** About how much room it takes. */
   readonly height: number;
-  readonly draw: () => ReactNode;
+  readonly draw: () => readonly ReactElement[];
 }
 
 function Block({ first, height, draw }: BlockProps) {
@@ -61,6 +62,11 @@ function Block({ first, height, draw }: BlockProps) {
     if (near) setRoom(undefined);
     // A row with the focus stays: the Tab key goes on from there.
     else if (!node.contains(document.activeElement)) setRoom(node.offsetHeight);
+  });
+  // After every draw, since the row that is to get the focus can have come here, however far away.
+  useEffect(() => {
+    const awaited = room === undefined ? undefined : awaitedRow();
+    if (awaited && draw().some(({ key }) => key === awaited)) setRoom(undefined);
   });
   return (
     <View ref={place} style={{ height: room }}>

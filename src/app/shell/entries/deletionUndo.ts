@@ -1,7 +1,7 @@
 import type { Transaction } from '../../../ledger/types';
 import { text } from '../../../localization/translate';
 import { errorMessage } from '../../../platform/errorMessage';
-import { awaitRow } from '../../../screens/rows/awaitedRow';
+import { awaitRow } from '../../../ui/lists/awaitedRow';
 import { restoreTransaction } from '../../commands/entries';
 import type { Shell } from '../shell';
 import { withCleanup } from './withCleanup';
