@@ -367,6 +367,12 @@ test("a laptop's page at 400 % has its whole window for what it shows", async ({
 
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /^Security/ }).click();
+  await page.getByRole('button', { name: 'Change passphrase' }).hover();
+  await page.mouse.wheel(0, 9999);
+  const last = page.getByRole('button', { name: 'Replace encryption key' });
+  await expect.poll(() => isOnTop(last)).toBe(true); // and not scrolled away, for tabs that have gone themselves
+  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: /^Backup & restore/ }).click();
   await page.getByRole('button', { name: 'About Backup details' }).click();
   const endOfHelp = async () => {

@@ -1,5 +1,6 @@
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-import { useMobileInsets, type VerticalPadding, verticalInsetPadding } from '../layout/insets';
+import { useMobileInsets, verticalInsetPadding } from '../layout/insets';
+import { useLowWindow } from '../layout/useLowWindow';
 import { useSettingsPage } from './pageContexts';
 import { usePageOverlay } from './tabClearance';
 
@@ -27,7 +28,10 @@ export function SettingsLayout({
 }
 
 /** Lets the last rows of scrolling content rise above the tab deck. */
-export function useSettingsScrollInsets(style: StyleProp<ViewStyle>): VerticalPadding {
-  const bottom = Math.max(usePageOverlay(), useMobileInsets().bottom);
-  return verticalInsetPadding(style, 0, bottom);
+export function useSettingsScrollInsets(style: StyleProp<ViewStyle>): ViewStyle {
+  const deck = usePageOverlay();
+  const { bottom } = useMobileInsets();
+  // A low window's deck goes with the page, as long as that can scroll at all.
+  if (useLowWindow() && deck > 0) return { minHeight: '101%' };
+  return verticalInsetPadding(style, 0, Math.max(deck, bottom));
 }
