@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { accessibilityIssues } from './accessibilityIssues.ts';
-import { createVault, PASSPHRASE, recoveryWords } from './person.ts';
+import { createVault, openEditor, PASSPHRASE, recoveryWords } from './person.ts';
 import { test } from './test.ts';
 
 test.for(['light', 'dark'] as const)(
@@ -10,8 +10,7 @@ test.for(['light', 'dark'] as const)(
     const { page } = await openDevice({ colorScheme });
     await createVault(page, { look: expectNoIssue });
 
-    await page.getByRole('button', { name: 'Add transaction' }).first().click();
-    await page.getByLabel('Transaction amount').waitFor();
+    await openEditor(page);
     await expectNoIssue(page);
 
     await page.reload();

@@ -15,6 +15,10 @@ export interface DeviceOptions {
   readonly site?: GoogleSite;
 }
 
+/** What a phone's window has left when its page is enlarged to twice the size. */
+export const ENLARGED = { width: 195, height: 422 };
+export const LAPTOP_AT_400 = { width: 341, height: 160 };
+
 /** One browser with storage of its own, as another person's or a second device has it. */
 export interface Device {
   readonly context: BrowserContext;

@@ -2,7 +2,7 @@ import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { RATES_ADDRESS } from '../src/cloud/rates/ratesAddress.ts';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
-import { isInView } from './person.ts';
+import { isInView, openEditor } from './person.ts';
 import { answerForRatesService } from './ratesService.ts';
 import { test } from './test.ts';
 
@@ -35,9 +35,8 @@ test('money goes to a wallet in another currency, and a meal abroad counts at th
 test('the amount goes on where it was, whatever is chosen beside it', async ({ openDevice }) => {
   const { page } = await openDevice({ clock: HOUSEHOLD_CLOCK });
   await openHousehold(page);
-  await button(page, 'Add transaction').click();
+  await openEditor(page);
   const amount = page.getByLabel('Transaction amount');
-  await amount.waitFor();
   await page.getByRole('radio', { name: 'Income' }).last().click();
   await page.keyboard.type('4');
   await chooseCurrency(page, 'CHF');
@@ -107,8 +106,7 @@ test('keys and labels lead through the editor, and what is typed over an amount 
   const { page } = await openDevice({ width: 1280, clock: HOUSEHOLD_CLOCK });
   await openHousehold(page);
   const field = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'));
-  await button(page, 'Add transaction').click();
-  await page.getByLabel('Transaction amount').waitFor();
+  await openEditor(page);
   await page.keyboard.type('500\nViolin\n');
   await page.getByText('Choose a category.').waitFor(); // and not that a name is missing
   for (const [label, name] of [

@@ -2,7 +2,7 @@ import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { importModule } from './appModule.ts';
 import { heapOf, noteArrays } from './heap.ts';
-import { createVault, PASSPHRASE, unlock } from './person.ts';
+import { createVault, openEditor, PASSPHRASE, unlock } from './person.ts';
 import { holdsSecret } from './storedData.ts';
 import { test } from './test.ts';
 
@@ -25,8 +25,7 @@ async function lock(page: Page): Promise<void> {
 
 /** Goes to another window in the middle of an entry, which locks the vault. */
 async function leaveEditor(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Add transaction' }).first().click();
-  await page.getByLabel('Transaction amount').waitFor();
+  await openEditor(page);
   await page.evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
     document.dispatchEvent(new Event('visibilitychange'));

@@ -1,7 +1,7 @@
 import { setTimeout } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { chooseFile, saveBackup } from './backupFiles.ts';
-import { addExpense, createVault, PASSPHRASE, unlock, unlockWithRecoveryPhrase } from './person.ts';
+import { addExpense, createVault, openEditor, PASSPHRASE, unlock, unlockWithRecoveryPhrase } from './person.ts';
 import { test } from './test.ts';
 
 test.for(['argon2', 'unlocking', 'snapshotChecks'])(
@@ -118,6 +118,23 @@ test('a browser that forbids what passphrases need says so, and still knows the 
   await page.getByRole('button', { name: 'Unlock wallet' }).click();
   await page.getByText('This browser cannot open the vault with a passphrase').waitFor();
   await unlockWithRecoveryPhrase(page, phrase);
+});
+
+test('an editor saves by keyboard and closes in a browser without the latest features', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.evaluate(() => {
+    Reflect.deleteProperty(HTMLElement.prototype, 'showPopover');
+    Reflect.deleteProperty(Element.prototype, 'checkVisibility');
+  });
+  await openEditor(page);
+  await page.getByLabel('Transaction amount').fill('12.50');
+  await page.getByLabel('Transaction name').fill('Lunch');
+  await page.getByTestId('entry-categories').getByRole('button').first().click();
+  await page.keyboard.press('Control+Enter');
+  await page.getByText('$87.50').first().waitFor();
+  await expect.poll(() => page.locator('dialog').count()).toBe(0);
 });
 
 test.for(['nothing', 'an error'])(

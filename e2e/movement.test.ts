@@ -1,7 +1,7 @@
 import type { Page } from 'playwright';
 import { expect } from 'vitest';
 import { HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
-import { unlock } from './person.ts';
+import { createVault, openEditor, unlock } from './person.ts';
 import { test } from './test.ts';
 
 const HEIGHT = 664;
@@ -26,6 +26,24 @@ test('pages rise into their place, and nothing in them is pushed down once it is
   expect((await watch(page, () => openTab('Insights'))).pushedDown).toEqual([]);
   await openTab('Settings');
   expect((await watch(page, () => press(/^Budgets/))).pushedDown).toEqual([]);
+});
+
+test('an editor slides in and out, and leaves nothing behind', async ({ openDevice }) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  const movements = await page.evaluateHandle(() => {
+    const durations: string[] = [];
+    document.addEventListener('animationstart', ({ target }) =>
+      durations.push(getComputedStyle(target as Element).animationDuration),
+    );
+    return durations;
+  });
+  await openEditor(page);
+  await expect.poll(() => movements.jsonValue()).toEqual(['0.24s']);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => movements.jsonValue()).toEqual(['0.24s', '0.24s']);
+  await expect.poll(() => page.locator('dialog').count()).toBe(0);
 });
 
 const COMES_TO_REST_MS = 1300;

@@ -14,6 +14,9 @@ export const PHOTO = {
   ),
 };
 
+/** What can be pressed or filled in. */
+export const CONTROLS = 'button, input, textarea, [role="radio"], [role="tab"], [role="link"]';
+
 export interface NewVault {
   readonly walletName?: string;
   readonly balance?: string;
@@ -86,6 +89,11 @@ export async function unlockWithRecoveryPhrase(page: Page, phrase: string): Prom
   await page.getByText('Activity', { exact: true }).waitFor();
 }
 
+export async function openEditor(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Add transaction' }).first().click();
+  await page.getByLabel('Transaction amount').waitFor();
+}
+
 /** What a control is called in the language of the page. */
 export type Named = (english: string) => string | RegExp;
 
@@ -129,4 +137,22 @@ async function chooseCategory(page: Page, category: string | RegExp, menu: strin
 export async function isInView(part: Locator): Promise<boolean> {
   const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 };
   return y >= 0 && y + height <= (part.page().viewportSize()?.height ?? 0);
+}
+
+/** Whether nothing that floats over the page covers it. */
+export function isOnTop(part: Locator): Promise<boolean> {
+  return part.evaluate((node) => {
+    const { x, y, width, height } = node.getBoundingClientRect();
+    return node.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+}
+
+/** Whether something covers what has the focus. */
+export function isFocusCovered(page: Page): Promise<boolean> {
+  return page.evaluate(() => {
+    const focused = document.activeElement;
+    if (!focused) return true;
+    const { left, top, bottom } = focused.getBoundingClientRect();
+    return [top + 2, bottom - 2].some((y) => !focused.contains(document.elementFromPoint(left + 12, y)));
+  });
 }
