@@ -352,6 +352,22 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
+    name: 'a schedule that got another price without a connection, while the other device went on recording',
+    steps: [
+      'A schedule gym',
+      'A syncs',
+      'B syncs',
+      'A raise the schedule gym',
+      'wait 3',
+      'A catch up',
+      'B catch up',
+      'B syncs',
+      'A syncs',
+    ],
+    entries: ['gym', 'gym', 'gym', 'gym'],
+    questions: 0,
+  },
+  {
     name: 'a schedule that was paused and then ended while the other device rested',
     steps: [
       'A schedule gym',
