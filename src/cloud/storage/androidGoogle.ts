@@ -3,7 +3,7 @@ import { secureRandomUUID } from '../../platform/crypto';
 import { googleClientIds } from '../../platform/googleClientIds';
 import { findGoogleModule } from '../../platform/googleModule';
 import type { GoogleFailure, GoogleModule } from '../../platform/googleModuleContract';
-import { CloudRequestError, cloudCancelled, isRefusedAccount } from './cloudErrors';
+import { CloudRequestError, cloudCancelled, isRefusedToken } from './cloudErrors';
 import { googleConnectionFromAccessToken, reconnectGoogle } from './googleConnection';
 import { ACCOUNT_CHANGED, GOOGLE_FAILED, GOOGLE_UNAVAILABLE } from './googleMessages';
 import { INTERRUPTED } from './requestCloud';
@@ -54,7 +54,7 @@ export async function androidGoogleConnection(
     const accessToken = await authorize(interactive);
     if (existing?.accessToken === accessToken) return existing;
     const confirmed = await googleConnectionFromAccessToken(accessToken, clientId, options).catch(async (error) => {
-      if (!isRefusedAccount(error)) throw error;
+      if (!isRefusedToken(error)) throw error;
       assertActive();
       await clearToken(accessToken);
       return googleConnectionFromAccessToken(await authorize(false), clientId, options);

@@ -22,9 +22,17 @@ export class CloudRequestError extends Error {
   }
 }
 
-/** The account lets nobody in any more, until its owner signs in anew. */
-export function isRefusedAccount(error: unknown): error is CloudRequestError {
+/** Google denies the account this, perhaps for good: a company or school can bar its own from apps such as this one. */
+export class DeniedAccountError extends CloudRequestError {}
+
+/** The token is no longer good, and another one may be. */
+export function isRefusedToken(error: unknown): error is CloudRequestError {
   return error instanceof CloudRequestError && error.kind === 'authorization';
+}
+
+/** The account lets nobody in, until its owner signs in anew or for good. */
+export function isRefusedAccount(error: unknown): error is CloudRequestError {
+  return isRefusedToken(error) || error instanceof DeniedAccountError;
 }
 
 export function cloudCancelled(): CloudRequestError {

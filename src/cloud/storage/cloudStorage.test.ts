@@ -81,6 +81,10 @@ test('a token that ended before its time is renewed once, and told when that is 
   google.expireTokens();
   expect(await storage.list('', {})).toEqual([]);
   expect(google.log.map(({ path }) => path)).toEqual(['/drive/v3/files', '/token', '/drive/v3/files']);
+  google.faultOf = () => 'denied';
+  await expect(storage.list('', {})).rejects.toThrow('Google Drive denied this operation.');
+  expect(google.log).toHaveLength(4); // another token would change nothing
+  google.faultOf = () => undefined;
   google.withdraw();
   await expect(storage.list('', {})).rejects.toMatchObject({ kind: 'authorization' });
 });

@@ -1,7 +1,7 @@
 import type { CloudProvider, CloudSettings, GoogleConnection } from '../../ledger/cloudTypes';
 import { text } from '../../localization/translate';
 import { assertBackupRemovable } from './backupFiles';
-import { isRefusedAccount } from './cloudErrors';
+import { isRefusedToken } from './cloudErrors';
 import { canRenew, reconnectGoogle } from './googleConnection';
 import {
   deleteGoogleBackupFile,
@@ -68,7 +68,7 @@ export function googleStorage(connection?: GoogleConnection, tokenSource?: Googl
       return await request(token);
     } catch (error) {
       // Google can end a token early, and to a clock that is late one seems good after its end.
-      if (!isRefusedAccount(error)) throw error;
+      if (!isRefusedToken(error)) throw error;
       const renewed = await tokenSource(connection, { ...options, refusedToken: token });
       if (renewed === token) throw error;
       return request(renewed);

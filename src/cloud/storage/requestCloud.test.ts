@@ -26,7 +26,7 @@ test.each<[number, string, object]>([
   [401, '', { kind: 'authorization' }],
   [403, '{"reason": "storageQuotaExceeded"}', { name: 'StorageFullError', place: 'google' }],
   [403, '{"reason": "quotaExceeded"}', { name: 'StorageFullError', place: 'google' }],
-  [403, '{"reason": "dailyquotaExceeded"}', { kind: 'authorization', message: expect.stringContaining('denied') }],
+  [403, '{"reason": "dailyquotaExceeded"}', { kind: 'provider', message: expect.stringContaining('denied') }],
   [403, '{"reason": "rateLimitExceeded"}', { message: expect.stringContaining('limiting'), isPassing: true }],
   [403, '{"reason": "userRateLimitExceeded"}', { message: expect.stringContaining('limiting'), isPassing: true }],
   [429, '', { kind: 'provider', message: expect.stringContaining('limiting'), isPassing: true }],

@@ -1,9 +1,9 @@
 import { text } from '../../localization/translate';
 import { joinedBytes } from '../../platform/joinedBytes';
 import { StorageFullError } from '../../platform/storageFull';
-import { CloudRequestError, cloudFileTooLarge } from './cloudErrors';
+import { CloudRequestError, cloudFileTooLarge, DeniedAccountError } from './cloudErrors';
 import { type CloudRequest, type CloudResponse, cloudFetch } from './cloudFetch';
-import { RECONNECT_GOOGLE } from './googleMessages';
+import { GOOGLE_DENIED, RECONNECT_GOOGLE } from './googleMessages';
 import type { CloudRequestOptions } from './storageTypes';
 import { waitWithSignal } from './waitWithSignal';
 
@@ -15,7 +15,6 @@ export const INTERRUPTED = text(
 );
 const TIMED_OUT = text('Google Drive did not respond in time. Check backup versions before retrying an upload.');
 export const UNREADABLE = text('The cloud response could not be read safely. Try again.');
-const DENIED = text('Google Drive denied this operation. Check authorization and available storage.');
 const LIMITED = text('Google Drive is limiting requests. Try again later.');
 const REFUSED = text('Google Drive could not carry this out. Try again later.');
 
@@ -67,8 +66,7 @@ async function assertAnswered(response: CloudResponse, accepted: readonly number
   const reason = status === 403 ? await refusalText(response, signal) : '';
   if (FULL.test(reason)) throw new StorageFullError('google');
   if (status === 429 || TOO_MANY.test(reason)) throw new CloudRequestError('provider', LIMITED, { isPassing: true });
-  // Perhaps for good: a company or school can bar its accounts from apps such as this.
-  if (status === 403) throw new CloudRequestError('authorization', DENIED);
+  if (status === 403) throw new DeniedAccountError('provider', GOOGLE_DENIED);
   if (!ok && !accepted.includes(status)) {
     const kind = status === 404 ? 'missing' : 'provider';
     throw new CloudRequestError(kind, REFUSED, { isPassing: status >= 500 });
