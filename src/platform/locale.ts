@@ -9,3 +9,8 @@ export function deviceLocale(): string {
 export function deviceCurrency(): string | undefined {
   return getLocales()[0]?.currencyCode ?? undefined;
 }
+
+/** The decimal mark that keypads offer. It is that of the device's region, whatever the language. */
+export function keypadMark(): string {
+  return getLocales()[0]?.decimalSeparator ?? '.';
+}

@@ -11,6 +11,12 @@ export function deviceLocale(): string {
   }
 }
 
+/** The decimal mark that keypads offer. Browsers don't tell the device's region, so it is that of the language tag. */
+export function keypadMark(): string {
+  const parts = new Intl.NumberFormat(deviceLocale()).formatToParts(1.1);
+  return parts.find(({ type }) => type === 'decimal')?.value ?? '.';
+}
+
 /** Browsers know no currency, but the language tag names or implies a region. */
 export function deviceCurrency(): string | undefined {
   const region = new Intl.Locale(deviceLocale()).region ?? '';

@@ -1,7 +1,7 @@
 import { amountFigures } from '../../localization/formatMoney';
 import { hasKeypad } from '../../platform/input';
-import { deviceLocale } from '../../platform/locale';
-import { ARABIC_COMMA, decimalMark } from './normalizeEntryNumber';
+import { keypadMark } from '../../platform/locale';
+import { ARABIC_COMMA } from './normalizeEntryNumber';
 
 interface TypedNumber {
   readonly typed: string;
@@ -33,7 +33,7 @@ export function keypadNumber({ typed, before, locale, decimals = 3 }: TypedNumbe
 
 /** The mark that the device offers becomes that of the wallet as it is typed. A pasted one could mean thousands, and stays. */
 function withDecimalMark(typed: string, before: string, decimal: string): string {
-  const offered = hasKeypad() ? [ARABIC_COMMA, decimalMark(deviceLocale())] : [ARABIC_COMMA];
+  const offered = hasKeypad() ? [ARABIC_COMMA, keypadMark()] : [ARABIC_COMMA];
   const added = offered.find((mark) => typed.replace(mark, '') === before);
   return added ? typed.replace(added, decimal) : typed;
 }
@@ -44,6 +44,6 @@ function withDecimalMark(typed: string, before: string, decimal: string): string
  * same is told that the currency has fewer decimals.
  */
 function partsThousands(mark: string, group: string): boolean {
-  if (mark === decimalMark(deviceLocale())) return false;
+  if (mark === keypadMark()) return false;
   return mark === group || mark === ARABIC_GROUP || (mark === ',' && group === ARABIC_GROUP);
 }

@@ -49,8 +49,7 @@ export function changeTypedNumber(
   }
 }
 
-/** Also the one that keypads offer where the locale is the device's. */
-export function decimalMark(locale: string): string {
+function decimalMark(locale: string): string {
   const sample = numberFormatter(locale, { useGrouping: false }).format(1.1);
   return asciiDigits(sample).replace(/[0-9]/g, '') || '.';
 }
