@@ -56,6 +56,11 @@ test('the back button leads from any tab to the wallet, and not out of the open 
   await page.goBack();
   await page.getByRole('tab', { name: 'Wallet', selected: true }).waitFor();
   await page.getByText('Activity', { exact: true }).waitFor();
+
+  await page.reload();
+  await page.getByLabel('Vault passphrase', { exact: true }).waitFor();
+  await page.goBack();
+  await page.waitForURL('about:blank'); // where the page was before the app
 });
 
 test('the back button leads from a category’s entries to the insights that they were opened from', async ({

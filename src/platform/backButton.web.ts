@@ -11,12 +11,14 @@ export function closeOnBack(close: () => void, { beneath = false } = {}): () => 
   if (beneath) open.unshift(close);
   else open.push(close);
   holdPlace();
-  globalThis.addEventListener('popstate', goBack); // once, however often it is added
-  document.addEventListener('visibilitychange', holdPlace);
   return () => {
     open.splice(open.lastIndexOf(close), 1);
   };
 }
+
+// From the start: a page that was loaded anew has its entry from before, and the first press would come to nothing.
+globalThis.addEventListener('popstate', goBack);
+document.addEventListener('visibilitychange', holdPlace);
 
 /**
  * Going back needs an entry in the browser's history to go back from. It is never taken away, only used again.
