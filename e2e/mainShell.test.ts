@@ -1,4 +1,4 @@
-import type { Page } from 'playwright';
+import type { Locator, Page } from 'playwright';
 import { expect } from 'vitest';
 import { HOUSEHOLD_CLOCK, HOUSEHOLD_PASSPHRASE, moveHouseholdIn } from './household.ts';
 import { addExpense, createVault, unlock } from './person.ts';
@@ -34,6 +34,34 @@ test('Enter saves an entry, and opens no new one while it is still held down', a
   await page.keyboard.up('Enter');
   await page.getByText('Bread').first().waitFor();
   expect(await amount(page).count()).toBe(0);
+});
+
+test('a key that is held down opens, closes and switches one thing, and the space bar chooses from a menu', async ({
+  openDevice,
+}) => {
+  const { page } = await openDevice();
+  await createVault(page);
+  await addButton(page).click();
+  const hold = async (key: string, until: Locator) => {
+    await page.keyboard.down(key);
+    await until.waitFor();
+    await page.keyboard.down(key);
+    await page.keyboard.up(key);
+  };
+  const menu = page.getByRole('button', { name: 'All categories' });
+  const item = page.locator('[role="menuitemradio"]:focus');
+  await menu.focus();
+  await hold('Enter', item);
+  expect(await item.count()).toBe(1);
+  await hold('Escape', page.locator('[aria-label="All categories"]:focus'));
+  expect(await amount(page).count()).toBe(1);
+  await menu.press('Enter');
+  await item.press('Space');
+  await page.getByRole('button', { name: 'Groceries', pressed: true }).waitFor();
+  const paid = page.getByRole('checkbox', { name: 'Already paid' });
+  await paid.focus();
+  await hold('Space', page.getByRole('button', { name: 'Save planned entry' }));
+  expect(await paid.isChecked()).toBe(false);
 });
 
 test('the arrow keys lead from tab to tab, and the next stop is the add button', async ({ openDevice }) => {

@@ -4,6 +4,8 @@ const [SECOND_TAP_MS, SECOND_TAP_REACH] = [600, 24];
 const ONE_AFTER_THE_OTHER = ['[role="radio"]', '[data-testid="page-back"]'];
 /** Whoever goes from one to the next looks at each. */
 const NEXT_MS = 300;
+/** What these press, or close, can bring something else under them that they would press as well. */
+const PRESSING_KEYS = ['Enter', ' ', 'Escape'];
 
 interface Press extends Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'> {
   readonly control: WeakRef<Element>; // weak, or it would still hold the texts of a locked vault
@@ -11,10 +13,13 @@ interface Press extends Pick<MouseEvent, 'clientX' | 'clientY' | 'timeStamp'> {
 
 let last: Press | undefined;
 let byFinger = false;
+/** What had the focus when a key went down. */
+let keyedOn: WeakRef<EventTarget> | undefined;
 
 /**
  * The second half of a double click or tap is meant for what was pressed, and not for what lies there now. What was
  * pressed can have opened a page, be gone, or have moved: a row that is taken off a list, or a button whose form opens.
+ * So is a key that is held down, and not for what has the focus meanwhile.
  */
 export function ignoreStrayPresses(): void {
   const options = { capture: true };
@@ -34,6 +39,12 @@ export function ignoreStrayPresses(): void {
     const { clientX, clientY, timeStamp } = event;
     last = { control: new WeakRef(controlOf(event.target as Element)), clientX, clientY, timeStamp };
   };
+  const hold = (event: KeyboardEvent) => {
+    if (!isHeldElsewhere(event)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  globalThis.addEventListener('keydown', hold, options);
   globalThis.addEventListener('pointerdown', note, options);
   globalThis.addEventListener('mousedown', keepFocus, options);
   globalThis.addEventListener('click', press, options);
@@ -55,6 +66,12 @@ function isSecond({ detail, clientX, clientY, timeStamp }: MouseEvent, first: Pr
   // An iPhone's browser counts every tap as the first, and others give up before a slow thumb does.
   const way = Math.hypot(clientX - first.clientX, clientY - first.clientY);
   return detail > 2 || (byFinger && way <= SECOND_TAP_REACH);
+}
+
+function isHeldElsewhere({ key, repeat, target }: KeyboardEvent): boolean {
+  if (!target || !PRESSING_KEYS.includes(key)) return false;
+  if (!repeat) keyedOn = new WeakRef(target);
+  return keyedOn?.deref() !== target;
 }
 
 /** Its label can change with the press. */

@@ -7,7 +7,7 @@ export function toggledBySpace(toggle: () => void): ViewProps {
     onKeyDownCapture: (event: KeyboardEvent) => {
       if (event.key !== ' ') return;
       event.preventDefault();
-      toggle();
+      if (!event.repeat) toggle();
     },
   });
 }

@@ -3,9 +3,14 @@ import { arrowStep, steppedIndex } from '../interaction/arrowKeys';
 
 const ITEMS = '[role^="menuitem"]';
 
-/** Up and down walk through the items, around their ends. */
+/** Up and down walk through the items, around their ends. The space bar chooses, as Enter does by itself. */
 export const menuKeys = {
   onKeyDown(event: KeyboardEvent<HTMLElement>): void {
+    if (event.key === ' ') {
+      event.preventDefault(); // or the menu scrolled
+      (event.target as HTMLElement).click();
+      return;
+    }
     const step = arrowStep(event.key);
     if (step === undefined || event.key === 'ArrowLeft' || event.key === 'ArrowRight') return;
     event.preventDefault();

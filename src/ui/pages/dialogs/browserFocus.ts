@@ -48,7 +48,6 @@ export function useBrowserFocus(page: RefObject<HTMLElement | null>, moves: bool
     });
     return () => {
       cancelAnimationFrame(frame);
-      ignoreHeldEnter();
       const places = openersOf.get(node) ?? openers;
       returning = places;
       // What lies below takes no focus until it has been drawn again.
@@ -95,7 +94,6 @@ export function useKeptFocus(page: RefObject<HTMLElement | null>): void {
       requestAnimationFrame(() => {
         focusFirst([...placesOf(removal), ...beginningsOf(node.closest('dialog') ?? node)], node);
         returning = [];
-        ignoreHeldEnter();
       });
     });
     node.addEventListener('focusin', note);
@@ -153,16 +151,6 @@ function placesAround(place: Element | null): readonly HTMLElement[] {
   }
   const earlier = places.flatMap((page) => openersOf.get(page) ?? []);
   return [...places, ...earlier].filter((place) => place instanceof HTMLElement);
-}
-
-/** The key that closed the page can still be down. It does not press what has the focus now. */
-function ignoreHeldEnter(): void {
-  const ignore = (event: KeyboardEvent) => {
-    if (event.repeat && event.key === 'Enter') event.preventDefault();
-  };
-  const release = () => window.removeEventListener('keydown', ignore, true);
-  window.addEventListener('keydown', ignore, true);
-  window.addEventListener('keyup', release, { capture: true, once: true });
 }
 
 function nameAfterHeading(page: HTMLElement, id: string): void {
