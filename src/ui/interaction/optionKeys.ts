@@ -17,12 +17,13 @@ export function optionKeys(
     onKeyDownCapture: (event: KeyboardEvent & { currentTarget: HTMLElement }) => {
       if (event.key === ' ') {
         event.preventDefault(); // or the page scrolled
-        event.currentTarget.click();
+        if (!event.repeat) event.currentTarget.click();
         return;
       }
       const step = arrowStep(event.key);
       if (step === undefined) return;
       event.preventDefault();
+      if (event.currentTarget.matches('[aria-disabled="true"]')) return; // which can still have the focus
       const group = event.currentTarget.closest('[role="radiogroup"], [role="tablist"]');
       const focusChosen = () =>
         group?.querySelector<HTMLElement>('[aria-checked="true"], [aria-selected="true"]')?.focus();
