@@ -73,8 +73,12 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
   await button(page, 'Create debt').click();
   await page.getByLabel('Person or business').fill('The bicycle shop');
   await page.getByRole('radio', { name: 'I owe them' }).click();
-  await page.getByLabel('Original amount owed').fill('90');
+  const owed = page.getByLabel('Original amount owed');
+  await owed.fill('90.000');
   await button(page, 'Save debt').click();
+  await page.getByText('USD supports 2 decimal places.').waitFor(); // and the focus is on the amount
+  await page.keyboard.press('ControlOrMeta+A');
+  await page.keyboard.type('90\n');
   await button(page, /^The bicycle shop/).click();
   for (const [part, owed, next] of [
     ['First', '$60.00', 'Second part'],

@@ -29,6 +29,14 @@ test('categories with a year of entries behind them are renamed, merged and remo
   await page.getByLabel('Category name').fill('Food');
   await button(page, 'Save category').click();
 
+  await button(page, 'New category').click();
+  await page.getByLabel('Category name').fill('Groceries');
+  await button(page, 'Save category').click();
+  await page.getByText('Another category used to have this name. Choose a different one.').waitFor();
+  await page.keyboard.press('ControlOrMeta+A'); // the focus is on the name
+  await page.keyboard.type('Garden\n');
+  await button(page, 'Garden').waitFor();
+
   await button(page, 'Health').click();
   await button(page, 'Merge into another category').click();
   await page.getByRole('radio', { name: 'Food' }).click();

@@ -62,6 +62,7 @@ export function DebtForm(props: DebtFormProps) {
             value={draft.principal}
             onChangeText={(principal) => change({ principal })}
             note={props.wallet.settings.baseCurrency}
+            invalid={form.error !== '' && !form.nameFails}
             editable={!busy}
           />
           <DayField

@@ -18,7 +18,7 @@ interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
 }
 
 /** Sets money aside for a goal, or makes it available again. */
-export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction }: GoalAllocationProps) {
+export function GoalAllocation({ wallet, goal, saving: { busy, error, save }, onAction }: GoalAllocationProps) {
   const [locale] = useState(currentFormattingLocale);
   const [amount, setAmount] = useState('');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
@@ -44,6 +44,7 @@ export function GoalAllocation({ wallet, goal, saving: { busy, save }, onAction 
         locale={locale}
         value={amount}
         onChangeText={setAmount}
+        invalid={error !== '' && amount.trim() !== ''}
         editable={!busy}
       />
       <Button

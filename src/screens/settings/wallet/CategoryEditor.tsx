@@ -4,6 +4,7 @@ import type { CategoryAction } from '../../../ledger/categories/actions';
 import { getCategoryColor, getDistinctCategoryColor } from '../../../ledger/categories/colors';
 import { formerNameIssue } from '../../../ledger/categories/identities';
 import { sharedCategoryUsage } from '../../../ledger/categories/sharedCategories';
+import { nameIssue } from '../../../ledger/names';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { listed, text, tr } from '../../../localization/translate';
 import { categoryLabel, isCategoryTaken } from '../../../ui/display/categoryLabel';
@@ -48,12 +49,9 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
     clearError();
     setStep(next);
   };
+  const issue = categoryNameIssue(wallet, name.trim(), category?.name);
   const saveFields = () => {
-    const typed = name.trim();
-    if (!typed) return;
-    // Two that are alike already can still get other colours.
-    const isTaken = typed !== category?.name && isCategoryTaken(wallet, typed, category?.name);
-    const issue = isTaken ? text('That category already exists.') : !category && formerNameIssue(wallet, typed);
+    if (!name.trim()) return;
     if (issue) return void save(() => Promise.reject(new Error(issue)));
     const fields = { name, color, basis: wallet };
     void submit(category ? { kind: 'edit', id: category.id, ...fields } : { kind: 'add', ...fields });
@@ -88,7 +86,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
               name={name}
               color={color}
               busy={busy}
-              refused={error !== ''}
+              nameFails={error !== '' && error === issue}
               onName={setName}
               onColor={setColor}
               registerRow={register}
@@ -114,6 +112,15 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
       </Editor>
     </AccessibleModal>
   );
+}
+
+/** Why the category cannot be called so. A new one has no present name. */
+function categoryNameIssue(wallet: Wallet, name: string, present: string | undefined): string | undefined {
+  if (name === present) return undefined; // two that are alike already can still get other colours
+  const issue = nameIssue(name, 'category');
+  if (issue) return issue;
+  if (isCategoryTaken(wallet, name, present)) return text('That category already exists.');
+  return present === undefined ? formerNameIssue(wallet, name) : undefined;
 }
 
 function Usage({ texts }: { readonly texts: readonly string[] }) {

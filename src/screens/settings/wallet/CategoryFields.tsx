@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { type HostInstance, View } from 'react-native';
 import { categoryColors, getCategoryColor, isColorDistinctFrom } from '../../../ledger/categories/colors';
 import { sharedCategoryNames } from '../../../ledger/categories/sharedCategories';
-import { NAME_LIMITS, nameIssue } from '../../../ledger/names';
+import { NAME_LIMITS } from '../../../ledger/names';
 import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { tr } from '../../../localization/translate';
 import { SettingsRow } from '../../../ui/controls/SettingsRow';
@@ -19,8 +19,8 @@ interface CategoryFieldsProps {
   readonly name: string;
   readonly color: string;
   readonly busy: boolean;
-  /** Something was wrong when it was to be saved. */
-  readonly refused: boolean;
+  /** The category was refused because of its name. */
+  readonly nameFails: boolean;
   readonly onName: (name: string) => void;
   readonly onColor: (color: string) => void;
   /** For the focus that comes back from the step to which a row leads. */
@@ -32,19 +32,18 @@ interface CategoryFieldsProps {
 }
 
 export function CategoryFields(props: CategoryFieldsProps) {
-  const { wallet, category, name, busy, onRemove } = props;
+  const { wallet, category, busy, onRemove } = props;
   const shared = useSharedStyles();
   const others = sharedCategoryNames(wallet).filter((other) => other !== category?.name);
-  const nameFails = nameIssue(name, 'category') !== undefined || others.includes(name.trim());
   return (
     <>
       <TextField
         {...(!category && onlyField())}
         {...browserEnter(props.onEnter)}
         label={tr('Category name')}
-        value={name}
+        value={props.name}
         onChangeText={props.onName}
-        invalid={props.refused && nameFails}
+        invalid={props.nameFails}
         maxLength={NAME_LIMITS.category}
         clearButtonMode="while-editing"
         editable={!busy}
