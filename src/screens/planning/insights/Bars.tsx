@@ -42,6 +42,7 @@ export function Bars({ state, shown, active, place, height }: BarsProps) {
       width={width}
       height={height}
       viewBox={`${-edge} 0 ${width} ${height}`}
+      // A list, since the package's types know no other style in browsers.
       style={[{ marginHorizontal: -edge }]}
     >
       <G opacity={touched ? DIMMED : 1}>
