@@ -1,6 +1,8 @@
 /** What a person can change in a draft, and what changes with it. */
+import { walletDigits } from '../../../ledger/recordDigits';
 import type { DateKey, EntryAction, Wallet } from '../../../ledger/types';
-import { categoryKind, repeats, statedBalance } from './draftMeaning';
+import { changeTypedNumber } from '../../../ui/inputs/normalizeEntryNumber';
+import { amountDigits, categoryKind, repeats, statedBalance } from './draftMeaning';
 import { type DraftContext, type EntryDraft, NEW_CATEGORY, type NewCategory } from './entryDraft';
 import { followedDraft } from './followedDraft';
 
@@ -53,7 +55,16 @@ export function changeReceivedAmount(destinationAmountText: string): DraftChange
 }
 
 export function changeCurrency(currency: string): DraftChange {
-  return () => ({ currency, feedback: '' });
+  return (draft, context) => {
+    const losesDecimals = amountDigits(draft, context) === 3 && walletDigits(context.wallet, currency) < 3;
+    return { currency, ...(losesDecimals && { amountText: withTwoDecimals(draft, context) }), feedback: '' };
+  };
+}
+
+/** The "1.500" of a currency with three decimals would look like thousands in another one. */
+function withTwoDecimals({ amountText }: EntryDraft, { locale }: DraftContext): string {
+  const shorter = (plain: string) => (/\.\d\d0$/.test(plain) ? plain.slice(0, -1) : undefined);
+  return changeTypedNumber(amountText, locale, shorter) ?? amountText;
 }
 
 export function changeDate(date: DateKey): DraftChange {

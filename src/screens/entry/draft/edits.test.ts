@@ -7,7 +7,7 @@ import { addMessages } from '../../../localization/translate';
 import { shownFacts, storedFacts } from '../testing/formFacts';
 import { noodles } from '../testing/playedVault';
 import { TypedEntry } from '../testing/TypedEntry';
-import { changeRate, switchConversion } from './conversionChanges';
+import { changeRate, changeWalletAmount, switchConversion } from './conversionChanges';
 import {
   changeAction,
   changeAmount,
@@ -37,6 +37,17 @@ test.each<[string, Transaction, ...DraftChange[]]>([
 ])('a look at %s leaves an entry as it is (%#)', (_, edited, ...look) => {
   const entry = open(edited).change(...look, chooseCategory(edited.category));
   expect(shownFacts(entry)).toEqual(storedFacts(entry.vault, edited));
+});
+
+test.each([
+  ['1.500', 'EUR', 150],
+  ['12.000', 'JPY', 12],
+])('an entry of %s dinars turns out to be in %s', (amount, currency, expected) => {
+  const vault = new TestVault(testWallet({ baseCurrency: 'KWD' }));
+  const lunch = [{ name: 'Lunch' }, chooseCategory('Eating out')] as const;
+  const [edited] = new TypedEntry(vault).change(...lunch, changeAmount(amount)).save().transactions;
+  const corrected = new TypedEntry(vault, { edited }).change(changeCurrency(currency), changeWalletAmount('7'));
+  expect(corrected.save().transactions[0]).toMatchObject({ originalCurrency: currency, originalAmount: expected });
 });
 
 test('a balance does not become income, and the difference no balance', () => {
