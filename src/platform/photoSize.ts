@@ -1,5 +1,7 @@
 /** How much of a photo its compressed file keeps, from 0 to 1, on every device. */
 export const PHOTO_QUALITY = 0.8;
+/** The same for one that has too many bytes then: more pixels let people read small print better than good ones do. */
+export const SMALL_PHOTO_QUALITY = 0.6;
 /** Safari draws nothing in a larger picture. */
 const MOST_PIXELS = 16_777_216;
 /** In pixels. No receipt is longer, though a screenshot of a whole page can be. */
@@ -17,7 +19,7 @@ export function firstScale({ width, height }: PhotoSize): number {
 
 /** The scale to try next when it still has too many bytes. Their number follows its area, or nearly so. */
 export function nextScale(scale: number, bytes: number, mostBytes: number): number {
-  return scale * Math.min(0.8, Math.sqrt(mostBytes / bytes));
+  return scale * Math.min(0.95, Math.sqrt(mostBytes / bytes));
 }
 
 export function scaledSize({ width, height }: PhotoSize, scale: number): PhotoSize {

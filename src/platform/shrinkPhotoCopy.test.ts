@@ -42,7 +42,7 @@ async function shrunk(name: string, [width, height]: readonly [number, number], 
 
 test.each([
   ['fits', 'photo.jpg', [1500, 1000], 1.9, 'As it was'],
-  ['has too many bytes', 'photo.jpeg', [1500, 1000], 2.1, 'jpeg 1200 x 800'],
+  ['has too many bytes', 'photo.jpeg', [1500, 1000], 2.1, 'jpeg 1224 x 816'],
   ['has too many points', 'photo.jpg', [6000, 4000], 1.9, 'jpeg 1224 x 816'],
   ['is too long', 'page.png', [50, 15_000], 0.1, 'webp 40 x 12000'],
   ['cannot be drawn', 'broken.jpg', [6000, 4000], 1.9, 'As it was'],

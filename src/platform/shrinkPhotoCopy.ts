@@ -1,6 +1,6 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { fileSize, moveFile, removeFile } from './files';
-import { firstScale, nextScale, PHOTO_QUALITY, scaledSize } from './photoSize';
+import { firstScale, nextScale, SMALL_PHOTO_QUALITY, scaledSize } from './photoSize';
 
 type PhotoCopy = Pick<ImagePickerAsset, 'uri' | 'width' | 'height'>;
 
@@ -41,6 +41,6 @@ async function drawnAt(scale: number, copy: PhotoCopy): Promise<string> {
   const picture = await drawing.renderAsync().finally(() => drawing.release());
   // As a JPEG, what shines through would turn black, as its letters often are.
   const format = /\.jpe?g$/.test(copy.uri) ? SaveFormat.JPEG : SaveFormat.WEBP;
-  const { uri } = await picture.saveAsync({ format, compress: PHOTO_QUALITY }).finally(() => picture.release());
+  const { uri } = await picture.saveAsync({ format, compress: SMALL_PHOTO_QUALITY }).finally(() => picture.release());
   return uri;
 }

@@ -21,9 +21,9 @@ test('a large photo gets as small as it must be, and keeps its shape', async () 
   expect(width).toBeGreaterThan(300);
 });
 
-test('a photo is not made larger, nor what is none a photo', async () => {
+test('a photo that fits stays as it is, and what is none does not become one', async () => {
   for (const file of [await noise(300, 200, 0.3), new File(['%PDF-1.7'], 'bill.pdf')]) {
-    expect(await smallerPhoto(file, 1_000_000)).toBe(file);
+    expect(await smallerPhoto(file, Math.ceil(file.size * 1.1))).toBe(file);
   }
 });
 

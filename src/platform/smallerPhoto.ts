@@ -1,4 +1,4 @@
-import { firstScale, nextScale, PHOTO_QUALITY, scaledSize } from './photoSize';
+import { firstScale, nextScale, PHOTO_QUALITY, SMALL_PHOTO_QUALITY, scaledSize } from './photoSize';
 
 /** Other pictures, such as those of an iPhone, are for few programs. */
 const READ_EVERYWHERE = ['image/jpeg', 'image/png', 'image/webp'];
@@ -19,23 +19,24 @@ async function redrawn(photo: File, mostBytes: number): Promise<Blob> {
   if (!givesDrawingsBack()) return photo;
   const picture = await createImageBitmap(photo);
   let scale = firstScale(picture);
-  const mayStay = scale === 1 && READ_EVERYWHERE.includes(photo.type);
-  let smaller = await jpegOf(picture, scale);
-  while (smaller.size > mostBytes) {
+  let smaller = await jpegOf(picture, scale, PHOTO_QUALITY);
+  const fits = photo.size <= Math.min(smaller.size, mostBytes);
+  const stays = fits && scale === 1 && READ_EVERYWHERE.includes(photo.type);
+  while (!stays && smaller.size > mostBytes) {
+    smaller = await jpegOf(picture, scale, SMALL_PHOTO_QUALITY);
     scale = nextScale(scale, smaller.size, mostBytes);
-    smaller = await jpegOf(picture, scale);
   }
   picture.close();
-  return mayStay && photo.size <= smaller.size ? photo : smaller;
+  return stays ? photo : smaller;
 }
 
-function jpegOf(picture: ImageBitmap, scale: number): Promise<Blob> {
+function jpegOf(picture: ImageBitmap, scale: number, quality: number): Promise<Blob> {
   const { width, height } = scaledSize(picture, scale);
   const { canvas, context } = drawing(width, height);
   context.fillStyle = 'white'; // what shines through would turn black, as its letters often are
   context.fillRect(0, 0, width, height);
   context.drawImage(picture, 0, 0, width, height);
-  return canvas.convertToBlob({ type: 'image/jpeg', quality: PHOTO_QUALITY });
+  return canvas.convertToBlob({ type: 'image/jpeg', quality });
 }
 
 /** Against being recognised, some people let their browser give noise in place of what was drawn. */
