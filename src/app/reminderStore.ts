@@ -22,8 +22,8 @@ interface OpenReminders {
 export interface Reminders extends OpenReminders {
   /** The update that runs, perhaps behind a lock; one that it replaced publishes nothing. */
   readonly update: object | undefined;
-  /** One was tapped, perhaps while the vault was locked: its page is to be opened. */
-  readonly openRequested: boolean;
+  /** One was tapped, perhaps while the vault was locked: its page is to be opened. Each tap is another object. */
+  readonly openRequested: object | undefined;
 }
 
 /** What a lock leaves. */
@@ -39,4 +39,4 @@ export const NOTHING_KNOWN: OpenReminders = {
 };
 
 export const createReminders = () =>
-  createStore<Reminders>({ ...NOTHING_KNOWN, update: undefined, openRequested: false });
+  createStore<Reminders>({ ...NOTHING_KNOWN, update: undefined, openRequested: undefined });

@@ -152,15 +152,18 @@ test('a backup that the app is opened with waits until another one is done with'
   expect(await screen.findByText(/home\.quonda/)).toBeTruthy();
 });
 
-test('a tapped reminder leads to the saved rates', async () => {
+test('each tapped reminder leads to the saved rates', async () => {
   const root = await openApp();
-  await act(async () => root.rateReminders.set({ openRequested: true }));
-  expect(await screen.findByText('Add an exchange rate')).toBeTruthy();
-  expect(screen.getByRole('tab', { name: 'Settings', selected: true })).toBeTruthy();
+  for (const _ of ['one', 'another while the page of the first is still open']) {
+    await fireEvent.press(screen.getByRole('tab', { name: 'Wallet' }));
+    await act(async () => root.rateReminders.set({ openRequested: {} }));
+    expect(await screen.findByText('Add an exchange rate')).toBeTruthy();
+    expect(screen.getByRole('tab', { name: 'Settings', selected: true })).toBeTruthy();
+  }
 });
 
 test.each([
-  ['rates', (root: Root) => root.rateReminders.set({ openRequested: true }), 'Add an exchange rate'],
+  ['rates', (root: Root) => root.rateReminders.set({ openRequested: {} }), 'Add an exchange rate'],
   ['backup', (root: Root) => root.state.set({ backupRequested: true }), 'Save backup file'],
 ] as const)('a tapped reminder for the %s leaves the entry that is being written', async (_, tap, page) => {
   const root = await openApp();
@@ -195,10 +198,12 @@ test('a tapped reminder of a deadline leads to the schedules of the chosen walle
   );
   const root = await openApp(active);
   const vault = unlockedVault(root) as UnlockedVault;
+  await fireEvent.press(screen.getByLabelText('Open balance details'));
   await act(async () => {
     root.state.set({ vault: { ...vault, wallets: [club, active] } });
-    root.deadlineReminders.set({ openRequested: true });
+    root.deadlineReminders.set({ openRequested: {} });
   });
+  await waitFor(() => expect(screen.queryByText('Check your balance')).toBeNull()); // it would cover the question
   await fireEvent.press(await screen.findByText('Club, EUR'));
   expect(await screen.findByLabelText('Pause Magazine')).toBeTruthy();
   await fireEvent.press(screen.getByRole('button', { name: 'Close repeating transactions' }));

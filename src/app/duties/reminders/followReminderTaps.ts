@@ -12,27 +12,27 @@ export function followReminderTaps(root: Root): () => void {
   const kinds = [
     {
       observe: observeRateReviewResponses,
-      request: (openRequested: boolean) => root.rateReminders.set({ openRequested }),
+      request: (openRequested?: object) => root.rateReminders.set({ openRequested }),
     },
     {
       observe: observeDeadlineResponses,
-      request: (openRequested: boolean) => root.deadlineReminders.set({ openRequested, reviewing: false }),
+      request: (openRequested?: object) => root.deadlineReminders.set({ openRequested, reviewing: false }),
     },
     {
       observe: observeBackupResponses,
-      request: (backupRequested: boolean) => root.state.set({ backupRequested }),
+      request: (tap?: object) => root.state.set({ backupRequested: tap !== undefined }),
     },
   ];
   let latest: (typeof kinds)[number] | undefined;
   /** The page of an earlier reminder, which a lock closes only for its time, would cover that of the latest. */
   const closeEarlier = () => {
-    if (unlockedVault(root)) for (const kind of kinds) if (kind !== latest) kind.request(false);
+    if (unlockedVault(root)) for (const kind of kinds) if (kind !== latest) kind.request();
   };
   const observe = () =>
     kinds.map((kind) => {
       const open = () => {
         latest = kind;
-        kind.request(!vaultGone(root));
+        kind.request(vaultGone(root) ? undefined : {});
         closeEarlier();
       };
       return startOr(() => kind.observe(notificationResponses, open));
@@ -47,7 +47,7 @@ export function followReminderTaps(root: Root): () => void {
     observers = observe();
   });
   const stopState = root.state.subscribe(() => {
-    if (vaultGone(root)) for (const { request } of kinds) request(false);
+    if (vaultGone(root)) for (const { request } of kinds) request();
   });
   const stopVault = root.state.follow(({ vault }) => vault.mode, closeEarlier);
   return () => {

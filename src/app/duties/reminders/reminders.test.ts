@@ -224,7 +224,8 @@ test('a tapped reminder waits until the vault is open, and is forgotten with the
   const root = await remindingVault();
   await lock(root);
   const stopTaps = followReminderTaps(root);
-  const requests = () => [root.rateReminders.get().openRequested, root.deadlineReminders.get().openRequested];
+  const requests = () =>
+    [root.rateReminders, root.deadlineReminders].map((store) => store.get().openRequested !== undefined);
   tapNotification(`${RATE_REVIEW_PREFIX}2027-03-08`, 'rates', 'a button on it');
   tapNotification('phone-1', 'backup');
   expect(requests()).toEqual([false, false]);

@@ -9,7 +9,7 @@ import { useOpenVault } from '../useOpenVault';
 import { useAfterWriting } from './useAfterWriting';
 
 /** Somebody has tapped a reminder to review saved exchange rates: the settings show them. */
-export function useRatesRequested(): boolean {
+export function useRatesRequested(): object | undefined {
   const { root } = useOpenVault();
   return useAfterWriting(useStore(root.rateReminders, ({ openRequested }) => openRequested));
 }
@@ -23,8 +23,8 @@ export function useRateReviews(): RateReminderState {
     ...switchOf(root, RATE_REVIEWS, reminders),
     scheduled,
     deferred,
-    openRequested,
-    onDismiss: () => root.rateReminders.set({ openRequested: false }),
+    openRequested: openRequested !== undefined,
+    onDismiss: () => root.rateReminders.set({ openRequested: undefined }),
   };
 }
 
