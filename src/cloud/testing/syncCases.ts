@@ -384,6 +384,23 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 0,
   },
   {
+    name: 'an occurrence that both recorded, edited here, and its schedule ended there',
+    steps: [
+      'A schedule gym',
+      'A syncs',
+      'B syncs',
+      'wait 1',
+      'A catch up',
+      'A drop the schedule gym',
+      'A syncs',
+      'B catch up',
+      'B edit the last gym',
+      'B syncs',
+    ],
+    entries: ['gym', 'gym'],
+    questions: 0,
+  },
+  {
     name: 'a schedule that ended there and was changed here, and that its owner keeps',
     steps: [
       'A schedule gym',
