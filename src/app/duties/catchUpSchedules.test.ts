@@ -60,6 +60,15 @@ test('the notice of new entries goes with the first answer to one of them, and n
   expect(root.state.get().notice).toBe('');
 });
 
+test('the notice of recorded entries goes when another device had ended their schedule before', async () => {
+  const { root } = openWallet(testWallet({}, { recurringEntries: [rent] }));
+  await vi.waitFor(() => expect(root.state.get().notice).toContain('3'));
+  const [april] = unlockedVault(root)?.wallet.transactions ?? [];
+  const ended = { transactions: [april as Transaction], recurringEntries: [] };
+  await commitWalletState(root, (wallet) => ({ wallet: { ...wallet, ...ended } }));
+  expect(root.state.get().notice).toBe('');
+});
+
 test('a schedule that is saved with a start in the past is complete at once', async () => {
   const { root, dates } = openWallet(testWallet());
   await commitWalletState(root, (wallet) => ({ wallet: { ...wallet, recurringEntries: [rent] } }));

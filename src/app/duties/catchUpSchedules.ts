@@ -37,18 +37,20 @@ export async function catchUpSchedules(root: Root): Promise<void> {
   publish({ saveInProgress: false });
 }
 
-/** Ends the notice of new entries with the first answer to one that waits for it, and with another wallet. */
+/**
+ * Ends the notice of new entries with the first answer to one of them, or when a synchronisation takes some back, and with
+ * another wallet.
+ */
 function withdrawWhenAnswered(root: Root, notice: string, told: Wallet, entries: readonly Transaction[]): void {
-  const waits = (entry: Transaction) => entryStatus(entry) === 'pending_confirmation';
-  const asked = new Set(entries.filter(waits).map(({ id }) => id));
+  const recorded = new Map(entries.map((entry) => [entry.id, entryStatus(entry)]));
   let last: Wallet | undefined = told;
   const stop = root.state.subscribe(() => {
     if (root.state.get().notice !== notice) return stop();
     const wallet = unlockedVault(root)?.wallet;
     if (wallet === last) return;
     last = wallet;
-    const waiting = wallet?.transactions.filter((entry) => asked.has(entry.id) && waits(entry));
-    if (wallet?.settings.walletId === told.settings.walletId && waiting?.length === asked.size) return;
+    const standing = wallet?.transactions.filter((entry) => recorded.get(entry.id) === entryStatus(entry));
+    if (wallet?.settings.walletId === told.settings.walletId && standing?.length === recorded.size) return;
     stop();
     root.state.set({ notice: '' });
   });
