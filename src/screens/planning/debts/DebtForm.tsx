@@ -62,7 +62,7 @@ export function DebtForm(props: DebtFormProps) {
             value={draft.principal}
             onChangeText={(principal) => change({ principal })}
             note={props.wallet.settings.baseCurrency}
-            invalid={form.error !== '' && !form.nameFails}
+            invalid={form.amountFails}
             editable={!busy}
           />
           <DayField

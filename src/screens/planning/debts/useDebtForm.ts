@@ -35,6 +35,8 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     originEntryId: debt?.originEntryId,
   }));
   const { busy, error, save } = useSaving();
+  const nameFails = nameIssue(draft.counterparty, 'person') !== undefined;
+  const datesFail = draft.dueOn !== undefined && draft.dueOn < draft.openedOn;
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
   const send = async () => {
@@ -55,7 +57,8 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     change: (fields: Partial<DebtDraft>) => setDraft({ ...draft, ...fields }),
     busy,
     error,
-    nameFails: error !== '' && nameIssue(draft.counterparty, 'person') !== undefined,
+    nameFails: error !== '' && nameFails,
+    amountFails: error !== '' && !nameFails && !datesFail,
     ready,
     submit: async () => {
       if (ready) await save(send, onClose);
