@@ -1,6 +1,6 @@
-import { settingsDestinations } from '../../screens/settings/destinations';
 import { BackupChangeNotice } from '../../screens/wallet/overview/BackupChangeNotice';
 import { dismissBackupChanges } from '../commands/backups';
+import { showSection } from './settings/showSection';
 import { useOpenVault } from './useOpenVault';
 import { useShell } from './useShell';
 
@@ -9,7 +9,7 @@ export function BackupNotice() {
   const shell = useShell();
   return (
     <BackupChangeNotice
-      onOpenBackup={() => shell.goTo('Settings', { destination: settingsDestinations.backup })}
+      onOpenBackup={() => showSection(shell, 'backup')}
       onDismiss={() => dismissBackupChanges(root)}
     />
   );

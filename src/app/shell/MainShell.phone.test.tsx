@@ -186,6 +186,10 @@ test('nothing that was left open in the settings covers the section that another
     await act(async () => root.state.set({ backupRequested: true }));
     expect(await screen.findByText('Save backup file')).toBeTruthy();
   }
+  await act(async () => root.rateReminders.set({ openRequested: {} }));
+  await fireEvent.press(screen.getByRole('tab', { name: 'Wallet' }));
+  await act(async () => root.state.set({ backupRequested: true }));
+  await waitFor(() => expect(screen.queryByText('Add an exchange rate')).toBeNull());
 });
 
 test('a tapped reminder of a deadline leads to the schedules of the chosen wallet', async () => {

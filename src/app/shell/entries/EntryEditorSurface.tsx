@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { NewTransactionScreen } from '../../../screens/entry/NewTransactionScreen';
-import { settingsDestinations } from '../../../screens/settings/destinations';
 import { useStore } from '../../../ui/display/useStore';
 import { AccessibleModal } from '../../../ui/pages/AccessibleModal';
+import { showSection } from '../settings/showSection';
 import { useOpenVault } from '../useOpenVault';
 import { useShell } from '../useShell';
 import { closeEntryEditor, saveEditedEntry } from './entryEditor';
@@ -17,7 +17,7 @@ export function EntryEditorSurface() {
   if (!saving && wallets !== vault.wallets) setShown(vault);
   const close = () => closeEntryEditor(shell);
   const openWalletSettings = () => {
-    if (close()) shell.goTo('Settings', { destination: settingsDestinations.wallets });
+    if (close()) showSection(shell, 'wallets');
   };
   return (
     <AccessibleModal

@@ -7,6 +7,7 @@ import { answerBackupRequest } from '../../commands/backupReminder';
 import { useBackupRequested } from '../settings/backupRequests';
 import { useRatesRequested } from '../settings/reminderSwitches';
 import { SettingsTab } from '../settings/SettingsTab';
+import { showSection } from '../settings/showSection';
 import type { TabRoutes } from '../tabs';
 import { useOpenVault } from '../useOpenVault';
 import { useShell } from '../useShell';
@@ -40,7 +41,7 @@ export function ShellTabs({ desktop, onDeckHeight }: ShellTabsProps) {
   const backupRequested = useBackupRequested();
   useEffect(() => {
     if (!backupRequested) return;
-    shell.goTo('Settings', { destination: settingsDestinations.backup });
+    showSection(shell, 'backup');
     answerBackupRequest(shell.root);
   }, [backupRequested, shell]);
   return (
