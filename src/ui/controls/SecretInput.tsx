@@ -17,7 +17,7 @@ import { iconSize, layout, space } from '../layout/tokens';
 import { useThemeColors } from '../theme/appearance';
 import { invalidProps, useFieldStyles } from './TextField';
 
-/** Leaves room for the round button beside a secret, which else goes to a line of its own. */
+/** Leaves room for the round button beside a secret, which would otherwise go to a line of its own. */
 export const fieldWidth = { flexGrow: 1, flexShrink: 1, flexBasis: 200, minWidth: 0 } as const;
 /** No passphrase is longer, and no recovery phrase. */
 export const LONGEST_SECRET = 1024;

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
-/** Brings a part into view when it opens or has more to show, which else could stand below the foot of the window. */
+/** Brings a part into view when it opens or has more to show, which could otherwise stand below the foot of the window. */
 export function useStayInView(open: boolean): Ref<HostInstance> {
   const part = useRef<HostInstance>(null);
   const known = useRef(open); // what is open from the start moves nothing
