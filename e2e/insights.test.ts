@@ -38,7 +38,7 @@ test('each visit begins with the budget that is most urgent by now', async ({ op
 });
 
 test('a finger and the keys read the days of a month, and leave its total behind', async ({ openDevice }) => {
-  const { page, context } = await openDevice({ clock: HOUSEHOLD_CLOCK });
+  const { page, context } = await openDevice({ width: 360, clock: HOUSEHOLD_CLOCK });
   await moveHouseholdIn(page);
   await unlock(page, HOUSEHOLD_PASSPHRASE);
   await page.getByRole('tab', { name: 'Insights' }).click();
@@ -52,6 +52,10 @@ test('a finger and the keys read the days of a month, and leave its total behind
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: [await pointOn(ruler, share)] });
   await touch('touchStart', 0);
   await page.getByText('1 Mar, €1,216.58 so far, Feb had €1,188.13').waitFor();
+  const place = await ruler.boundingBox();
+  await touch('touchMove', 0.53);
+  await page.getByText(/^17 Mar, /).waitFor(); // a narrower text than the others
+  expect(await ruler.boundingBox()).toEqual(place);
   await touch('touchMove', 1);
   await page.getByText(/^31 Mar, €2,456.22 so far/).waitFor();
   expect(await total.isVisible()).toBe(false);

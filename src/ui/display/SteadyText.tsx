@@ -1,4 +1,5 @@
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
+import { relativeWidth } from './relativeWidth';
 
 interface SteadyTextProps extends TextProps {
   readonly children: string;
@@ -9,7 +10,8 @@ interface SteadyTextProps extends TextProps {
 /** Keeps the room for the longest text that can stand here, so that nothing below moves. */
 export function SteadyText({ others, style, ...props }: SteadyTextProps) {
   const { children, numberOfLines } = props;
-  const longest = others.reduce((a, b) => (b.length > a.length ? b : a), children);
+  // The same one whichever is shown. Its letters are not counted: some are narrow, and marks of direction are unseen.
+  const longest = [...others, children].reduce((a, b) => (relativeWidth(b) > relativeWidth(a) ? b : a));
   const isLongest = children === longest;
   return (
     <View>
