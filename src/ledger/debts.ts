@@ -12,6 +12,7 @@ import type { DateKey, Debt, Minor, Timestamp, Transaction, Wallet } from './typ
 
 export const MAX_DEBTS = 200;
 export const MAX_DEBT_REPAYMENTS = 1000;
+export const DEBT_DATES_ISSUE = text('Choose valid debt dates. The due date cannot precede the opening date.');
 export const DEBT_INVALID = text('The saved debts are invalid. No changes were saved.');
 const MEMO_CODE_POINTS = 1000;
 
@@ -238,7 +239,7 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   if (nameIssue(fields.counterparty, 'person')) throw new Error('Enter a counterparty name of 1 to 80 characters.');
   if (!isDirection(direction)) throw new Error('Choose who owes the debt.');
   if (!isCalendarDate(openedOn) || (dueOn && !(isCalendarDate(dueOn) && dueOn >= openedOn))) {
-    throw new Error('Choose valid debt dates. The due date cannot precede the opening date.');
+    throw new Error(DEBT_DATES_ISSUE);
   }
   const currency = wallet.settings.baseCurrency;
   const minorDigits = walletDigits(wallet);

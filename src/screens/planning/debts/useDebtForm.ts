@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { dateKey } from '../../../ledger/dates';
+import { DEBT_DATES_ISSUE } from '../../../ledger/debts';
 import { nameIssue } from '../../../ledger/names';
 import type { DateKey, Debt } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
@@ -36,7 +37,6 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
   }));
   const { busy, error, save } = useSaving();
   const nameFails = nameIssue(draft.counterparty, 'person') !== undefined;
-  const datesFail = draft.dueOn !== undefined && draft.dueOn < draft.openedOn;
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
   const send = async () => {
@@ -58,7 +58,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     busy,
     error,
     nameFails: error !== '' && nameFails,
-    amountFails: error !== '' && !nameFails && !datesFail,
+    amountFails: error !== '' && !nameFails && error !== DEBT_DATES_ISSUE,
     ready,
     submit: async () => {
       if (ready) await save(send, onClose);
