@@ -19,7 +19,7 @@ let keyedOn: WeakRef<EventTarget> | undefined;
 /**
  * The second half of a double click or tap is meant for what was pressed, and not for what lies there now. What was
  * pressed can have opened a page, be gone, or have moved: a row that is taken off a list, or a button whose form opens.
- * So is a key that is held down, and not for what has the focus meanwhile.
+ * A key that is held down is meant for what had the focus first, and not for what has it meanwhile.
  */
 export function ignoreStrayPresses(): void {
   const options = { capture: true };

@@ -30,7 +30,7 @@ export function isRefusedToken(error: unknown): error is CloudRequestError {
   return error instanceof CloudRequestError && error.kind === 'authorization';
 }
 
-/** The account lets nobody in, until its owner signs in anew or for good. */
+/** The account lets nobody in: until its owner signs in anew, or for good. */
 export function isRefusedAccount(error: unknown): error is CloudRequestError {
   return isRefusedToken(error) || error instanceof DeniedAccountError;
 }

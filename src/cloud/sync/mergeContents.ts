@@ -165,7 +165,7 @@ class ContentMerge {
   /**
    * Before a device hears that a schedule was ended or changed elsewhere, it records what has fallen due meanwhile. What
    * nobody has touched of that stands as the side has it that changed the schedule, which goes on from there. What only the
-   * other side has recorded stays: its owner may have counted on it for months.
+   * remote side has stays in any case: its owner may have counted on it for months.
    */
   private asScheduled(walletId: string, id: string, versions: Versions<Transaction>): Versions<Transaction> {
     const { base, local, remote } = versions;

@@ -125,7 +125,8 @@ function mergeMembers<Value>(
 
 /**
  * A device that joins with an old backup must not take a category's new name back everywhere. No time tells which name is
- * the later one, but ids do: they follow from the first name.
+ * the later one, but ids do: they follow from the first name. After a second renaming, only the category of the other type
+ * has an id from the name in between, so both types are asked.
  */
 function laterName(here: CategoryIdentity, local: WalletFrame, there: CategoryIdentity, remote: WalletFrame) {
   if (here.name === there.name) return firstInOrder(here, there);

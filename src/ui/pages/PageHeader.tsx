@@ -35,7 +35,7 @@ export function PageHeader({ options, onBack, scrolls = false }: PageHeaderProps
         color={button.tintColor}
         accessibilityLabel={tr('Back')}
         onPress={onBack}
-        testID="page-back"
+        testID="page-back" // by which `ignoreStrayPresses` knows it
       />
     ));
   const end = options.headerRight?.(button);
