@@ -1,6 +1,7 @@
 /** Merges two states of the vault against the last one that both come from. */
 
 import { deletionName } from '../../ledger/deletionName';
+import { isPosted } from '../../ledger/entryFields';
 import type { Budget, RecurringRule, Tombstone, Transaction, Wallet } from '../../ledger/types';
 import { createPacer } from '../../platform/pacer';
 import { type SyncUnitKey, type SyncValue, walletUnits } from '../../vault/syncUnits';
@@ -176,14 +177,20 @@ class ContentMerge {
     const changed = changedSide(schedule);
     if (remote) return changed === 'local' && isUntouched(remote) ? { base, local, remote: local } : versions;
     const hasRested = !changed && (schedule.remote?.nextDate ?? '') > local.date; // it was paused then
-    const givesWay = (changed === 'remote' || hasRested) && !this.isInDebt(walletId, id);
+    const givesWay = (changed === 'remote' || hasRested) && !this.isCounted(walletId, local);
     return givesWay ? { base, local: remote, remote } : versions;
   }
 
-  /** Its owner has counted it towards a debt, which leaves no trace on the entry. */
-  private isInDebt(walletId: string, entryId: string): boolean {
+  /** Its owner has counted it since, which leaves no trace on the entry: towards a debt, or in a corrected balance. */
+  private isCounted(walletId: string, entry: Transaction): boolean {
+    if (!isPosted(entry)) return false;
     const { debts = [] } = this.versions<WalletFrame>(frameKey(walletId)).local?.settings ?? {};
-    return debts.some((debt) => [debt.originEntryId, ...debt.repaymentEntryIds].includes(entryId));
+    if (debts.some((debt) => [debt.originEntryId, ...debt.repaymentEntryIds].includes(entry.id))) return true;
+    for (const [, unit] of this.local.unitsOfWallet(walletId)) {
+      const { action, date, updatedAt } = unit as Transaction;
+      if (action === 'adjusted' && date >= entry.date && updatedAt >= entry.createdAt) return true;
+    }
+    return false;
   }
 
   /** A wallet that one side lacks, or counts in another currency, is taken from one side as a whole. */
