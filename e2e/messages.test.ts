@@ -68,9 +68,10 @@ test('a notice moves nothing that can be pressed, and waits while something else
   await unlock(page);
   await expectAboveDeck(notice);
 
-  await page.getByRole('button', { name: /^Rent/ }).click();
+  await addExpense(page, { amount: '2', name: 'Bread', category: 'Groceries' });
+  await page.getByRole('button', { name: /^Bread/ }).click();
   await page.getByRole('button', { name: 'Delete Transaction', exact: true }).click();
-  await page.getByRole('button', { name: 'Delete only this entry' }).click();
+  await page.getByRole('button', { name: 'Delete transaction', exact: true }).click();
   await expectAboveDeck(undo);
   expect(await notice.count()).toBe(0);
   await page.getByRole('tab', { name: 'Calendar' }).click();
