@@ -90,6 +90,12 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
     await page.getByText(`Still owed: ${owed}.`).waitFor();
     await page.locator(':focus:not(section)', { hasText: next }).waitFor();
   }
+  await button(page, 'Edit debt').click();
+  await page.getByRole('radio', { name: 'They owe me' }).click();
+  await button(page, 'Save debt').click();
+  await page.getByText('Remove linked repayments before changing who owes this debt.').waitFor();
+  expect(await page.locator('[aria-invalid="true"]').count()).toBe(0); // no field is about that
+  await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
   await button(page, /^The bicycle shop.*Repaid/s).waitFor();
 });

@@ -12,7 +12,11 @@ import type { DateKey, Debt, Minor, Timestamp, Transaction, Wallet } from './typ
 
 export const MAX_DEBTS = 200;
 export const MAX_DEBT_REPAYMENTS = 1000;
-export const DEBT_DATES_ISSUE = text('Choose valid debt dates. The due date cannot precede the opening date.');
+const WRONG_DATES = text('Choose valid debt dates. The due date cannot precede the opening date.');
+const WRONG_DIRECTION = text('Remove linked repayments before changing who owes this debt.');
+const WRONG_ORIGIN = text('Choose a posted originating entry with the opposite money direction.');
+/** Why a debt is refused whose name and amount are right. */
+export const OTHER_DEBT_ISSUES: readonly string[] = [WRONG_DATES, WRONG_DIRECTION, WRONG_ORIGIN];
 export const DEBT_INVALID = text('The saved debts are invalid. No changes were saved.');
 const MEMO_CODE_POINTS = 1000;
 
@@ -203,7 +207,7 @@ function changedDebt(wallet: Wallet, debt: Debt, action: Exclude<DebtAction, { k
 
 function editedDebt(wallet: Wallet, debt: Debt, fields: DebtFields): Debt {
   if (debt.repaymentEntryIds.length > 0 && fields.direction !== debt.direction) {
-    throw new Error('Remove linked repayments before changing who owes this debt.');
+    throw new Error(WRONG_DIRECTION);
   }
   const edited: Debt = { ...omit(debt, ['dueOn', 'memo', 'originEntryId']), ...debtFields(wallet, fields) };
   if (debtSummary(edited, debtEntryIndex(wallet)).overpaidMinor > 0) {
@@ -239,7 +243,7 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   if (nameIssue(fields.counterparty, 'person')) throw new Error('Enter a counterparty name of 1 to 80 characters.');
   if (!isDirection(direction)) throw new Error('Choose who owes the debt.');
   if (!isCalendarDate(openedOn) || (dueOn && !(isCalendarDate(dueOn) && dueOn >= openedOn))) {
-    throw new Error(DEBT_DATES_ISSUE);
+    throw new Error(WRONG_DATES);
   }
   const currency = wallet.settings.baseCurrency;
   const minorDigits = walletDigits(wallet);
@@ -248,7 +252,7 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   const memo = optionalText(fields.memo, MEMO_CODE_POINTS);
   const origin = wallet.transactions.find(({ id }) => id === originEntryId);
   if (originEntryId && !debtEntryEligible({ direction, currency }, origin, true)) {
-    throw new Error('Choose a posted originating entry with the opposite money direction.');
+    throw new Error(WRONG_ORIGIN);
   }
   return {
     counterparty: fields.counterparty.trim(),

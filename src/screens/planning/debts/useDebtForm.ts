@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { dateKey } from '../../../ledger/dates';
-import { DEBT_DATES_ISSUE } from '../../../ledger/debts';
+import { OTHER_DEBT_ISSUES } from '../../../ledger/debts';
 import { nameIssue } from '../../../ledger/names';
 import type { DateKey, Debt } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
@@ -58,7 +58,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     busy,
     error,
     nameFails: error !== '' && nameFails,
-    amountFails: error !== '' && !nameFails && error !== DEBT_DATES_ISSUE,
+    amountFails: error !== '' && !nameFails && !OTHER_DEBT_ISSUES.includes(error),
     ready,
     submit: async () => {
       if (ready) await save(send, onClose);
