@@ -165,8 +165,9 @@ class ContentMerge {
 
   /**
    * Before a device hears that a schedule was ended or changed elsewhere, it records what has fallen due meanwhile. What
-   * nobody has touched of that stands as the side has it that changed the schedule, which goes on from there. What only the
-   * remote side has stays in any case: its owner may have counted on it for months.
+   * nobody has touched of that stands as the side has it that changed the schedule, which goes on from there, unless only
+   * the other side has counted it. What only the remote side has stays in any case: its owner may have counted on it for
+   * months.
    */
   private asScheduled(walletId: string, id: string, versions: Versions<Transaction>): Versions<Transaction> {
     const { base, local, remote } = versions;
@@ -175,18 +176,24 @@ class ContentMerge {
     if (base || !local || !isUntouched(local) || wasDeleted) return versions;
     const schedule = this.versions<RecurringRule>(`w/${walletId}/r/${local.recurringEntryId}`);
     const changed = changedSide(schedule);
-    if (remote) return changed === 'local' && isUntouched(remote) ? { base, local, remote: local } : versions;
+    if (remote) {
+      if (!isUntouched(remote) || sameContent(local, remote)) return versions;
+      const isCountedHere = this.isCounted(this.local, walletId, local);
+      const isCountedThere = this.isCounted(this.remote, walletId, remote);
+      const stands = isCountedHere === isCountedThere ? changed === 'local' : isCountedHere;
+      return stands ? { base, local, remote: local } : versions;
+    }
     const hasRested = !changed && (schedule.remote?.nextDate ?? '') > local.date; // it was paused then
-    const givesWay = (changed === 'remote' || hasRested) && !this.isCounted(walletId, local);
+    const givesWay = (changed === 'remote' || hasRested) && !this.isCounted(this.local, walletId, local);
     return givesWay ? { base, local: remote, remote } : versions;
   }
 
   /** Its owner has counted it since, which leaves no trace on the entry: towards a debt, or in a corrected balance. */
-  private isCounted(walletId: string, entry: Transaction): boolean {
+  private isCounted(content: SyncContent, walletId: string, entry: Transaction): boolean {
     if (!isPosted(entry)) return false;
-    const { debts = [] } = this.versions<WalletFrame>(frameKey(walletId)).local?.settings ?? {};
+    const { debts = [] } = (content.get(frameKey(walletId)) as WalletFrame | undefined)?.settings ?? {};
     if (debts.some((debt) => [debt.originEntryId, ...debt.repaymentEntryIds].includes(entry.id))) return true;
-    for (const [, unit] of this.local.unitsOfWallet(walletId)) {
+    for (const [, unit] of content.unitsOfWallet(walletId)) {
       const { action, date, updatedAt } = unit as Transaction;
       if (action === 'adjusted' && date >= entry.date && updatedAt >= entry.createdAt) return true;
     }
