@@ -34,7 +34,7 @@ export function ScheduleEditPanel(props: ScheduleEditProps) {
   );
 }
 
-function PriceFields({ rule, draft, schedules: { busy, type, saveEdit } }: ScheduleEditProps) {
+function PriceFields({ rule, draft, schedules: { busy, type, saveEdit, priceFails } }: ScheduleEditProps) {
   const shared = useSharedStyles();
   const field = useFieldStyles();
   const styles = useStyles();
@@ -58,6 +58,7 @@ function PriceFields({ rule, draft, schedules: { busy, type, saveEdit } }: Sched
           minimum={0}
           autoFocus
           disabled={busy}
+          invalid={priceFails}
         />
         <Text style={shared.muted}>{notes.join(' ')}</Text>
       </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { editSchedule, removePriceChange } from '../../../ledger/recurring/scheduleEdits';
+import { changeRecurringAmount } from '../../../ledger/recurring/schedules';
 import type { DateKey, RecurringRule, Wallet } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
@@ -25,6 +26,7 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
   const subject = rules.find(({ id }) => id === opened?.ruleId); // another device may have removed it
   const panel = subject && opened;
   const failedId = error ? changedId : undefined;
+  const refused = panel?.kind === 'edit' && panel.ruleId === failedId ? panel.draft : undefined;
 
   const open = (next: SchedulePanel) => {
     clearError();
@@ -64,7 +66,9 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     },
     /** Absent while nothing is edited. */
     saveEdit: subject && panel?.kind === 'edit' ? () => void saveEdit(subject, panel.draft) : undefined,
-    editError: panel?.kind === 'edit' && panel.ruleId === failedId ? error : '',
+    editError: refused ? error : '',
+    /** The price is what was refused. */
+    priceFails: subject !== undefined && refused !== undefined && !isPriceOf(subject, refused.amount),
     type: (draft: ScheduleDraft) => {
       if (panel?.kind !== 'edit') return;
       if (draft.amount !== panel.draft.amount) clearError();
@@ -80,4 +84,13 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
       close();
     },
   };
+}
+
+function isPriceOf(rule: RecurringRule, typed: string): boolean {
+  try {
+    changeRecurringAmount(rule, normalizeEntryNumber(typed, currentFormattingLocale()));
+    return true;
+  } catch {
+    return false;
+  }
 }
