@@ -78,7 +78,9 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
   await button(page, 'Save debt').click();
   await page.getByText('USD supports 2 decimal places.').waitFor(); // and the focus is on the amount
   await page.keyboard.press('ControlOrMeta+A');
-  await page.keyboard.type('90\n');
+  await page.keyboard.type('90');
+  expect(await owed.getAttribute('aria-invalid')).toBe(null);
+  await page.keyboard.press('Enter');
   await button(page, /^The bicycle shop/).click();
   for (const [part, owed, next] of [
     ['First', '$60.00', 'Second part'],
@@ -134,7 +136,11 @@ test('a subscription gets dearer, rests for a while, goes on and ends', async ({
   await music.getByText('Next Apr 10 2026').waitFor();
 
   await button(page, 'Edit schedule').click();
-  await page.getByRole('textbox', { name: 'Amount for Music in USD' }).fill('12');
+  await page.getByRole('textbox', { name: 'Amount for Music in USD' }).fill('12.000');
+  await button(page, 'Save changes').click();
+  await page.getByText('USD supports 2 decimal places.').waitFor(); // and the focus is on the amount
+  await page.keyboard.press('ControlOrMeta+A');
+  await page.keyboard.type('12');
   await button(page, 'Add trial end').click();
   await button(page, 'Save changes').click();
   await music.getByText('Trial ends Apr 10 2026').waitFor();

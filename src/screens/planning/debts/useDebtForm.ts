@@ -35,7 +35,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     memo: debt?.memo ?? '',
     originEntryId: debt?.originEntryId,
   }));
-  const { busy, error, save } = useSaving();
+  const { busy, error, clearError, save } = useSaving();
   const nameFails = nameIssue(draft.counterparty, 'person') !== undefined;
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
@@ -54,7 +54,10 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
   return {
     locale,
     draft,
-    change: (fields: Partial<DebtDraft>) => setDraft({ ...draft, ...fields }),
+    change: (fields: Partial<DebtDraft>) => {
+      clearError();
+      setDraft({ ...draft, ...fields });
+    },
     busy,
     error,
     nameFails: error !== '' && nameFails,

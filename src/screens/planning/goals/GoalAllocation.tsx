@@ -18,7 +18,8 @@ interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
 }
 
 /** Sets money aside for a goal, or makes it available again. */
-export function GoalAllocation({ wallet, goal, saving: { busy, error, save }, onAction }: GoalAllocationProps) {
+export function GoalAllocation({ wallet, goal, saving, onAction }: GoalAllocationProps) {
+  const { busy, error, clearError, save } = saving;
   const [locale] = useState(currentFormattingLocale);
   const [amount, setAmount] = useState('');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
@@ -43,7 +44,10 @@ export function GoalAllocation({ wallet, goal, saving: { busy, error, save }, on
         wallet={wallet}
         locale={locale}
         value={amount}
-        onChangeText={setAmount}
+        onChangeText={(typed) => {
+          clearError();
+          setAmount(typed);
+        }}
         invalid={error !== '' && amount.trim() !== ''}
         editable={!busy}
       />

@@ -26,11 +26,15 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
   const [locale] = useState(currentFormattingLocale);
   const [name, setName] = useState(goal?.name ?? '');
   const [target, setTarget] = useState(() => (goal ? typedAmount(wallet, goal.targetMinor, locale) : ''));
-  const { busy, error, save } = useSaving();
+  const { busy, error, clearError, save } = useSaving();
   const { baseCurrency: currency } = wallet.settings;
   const ready = name.trim() !== '' && target.trim() !== '';
   const nameFails = nameIssue(name, 'wallet') !== undefined;
 
+  const typeInto = (set: (typed: string) => void) => (typed: string) => {
+    clearError();
+    set(typed);
+  };
   const submit = async () => {
     if (!ready) return;
     await save(async () => {
@@ -60,7 +64,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             label={tr('Goal name')}
             maxLength={200}
             value={name}
-            onChangeText={setName}
+            onChangeText={typeInto(setName)}
             invalid={error !== '' && nameFails}
             editable={!busy}
           />
@@ -70,7 +74,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             wallet={wallet}
             locale={locale}
             value={target}
-            onChangeText={setTarget}
+            onChangeText={typeInto(setTarget)}
             invalid={error !== '' && !nameFails}
             editable={!busy}
           />
