@@ -34,6 +34,15 @@ test('an enlarged page cuts nothing off', async ({ openDevice }) => {
   await look();
 });
 
+test('the bar of colors has room in an enlarged page', async ({ openDevice }) => {
+  const { page } = await openDevice(ENLARGED);
+  await createVault(page);
+  await openEditor(page);
+  await page.getByRole('button', { name: 'New category' }).click();
+  const bar = page.getByRole('slider', { name: 'Pick any color' });
+  expect((await bar.boundingBox())?.width).toBeGreaterThan(90);
+});
+
 /** Whether neither the tabs nor a header lie at this height. */
 const isFree = (page: Page, y: number) =>
   page.evaluate((y) => !document.elementFromPoint(170, y)?.closest('nav, h1'), y);

@@ -133,7 +133,7 @@ const useCardStyles = createThemedStyles((colors) =>
       justifyContent: 'center',
     },
     chosen: { borderWidth: 2, borderColor: colors.ink },
-    custom: { flexDirection: 'row', alignItems: 'center', gap: space.md },
+    custom: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.md },
     // The input is the whole box, so that its focus outline is one too.
     code: { width: 132, justifyContent: 'center' },
     codeInput: {

@@ -83,7 +83,8 @@ const STOPS = [0, 60, 120, 180, 240, 300, 360].map(barColor).join(', ');
 
 const useBarStyles = createThemedStyles((colors) =>
   StyleSheet.create({
-    touched: { flex: 1, minHeight: 44, justifyContent: 'center', borderRadius: radius.control },
+    // Where the field beside it leaves less, it takes a line of its own.
+    touched: { flexGrow: 1, flexBasis: 96, minHeight: 44, justifyContent: 'center', borderRadius: radius.control },
     bar: {
       ...ownColor,
       height: 28,
