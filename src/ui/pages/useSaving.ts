@@ -16,6 +16,8 @@ export interface Saving {
   readonly error: string;
   /** For a page on which the person has gone on since. */
   readonly clearError: () => void;
+  /** For what a field or a choice sets: with the first correction, nothing is said of the failure any more. */
+  readonly correcting: <Value>(set: (value: Value) => void) => (value: Value) => void;
   /**
    * Answers whether the work succeeded. While one run is under way, another press does nothing. `leave` closes the page
    * after a success, and a press that comes before it is gone must not save a second time.
@@ -61,5 +63,12 @@ export function useSaving({
     }
     return !failure;
   };
-  return { busy, error, clearError: () => setError(''), save };
+  const clearError = () => setError('');
+  const correcting =
+    <Value>(set: (value: Value) => void) =>
+    (value: Value) => {
+      clearError();
+      set(value);
+    };
+  return { busy, error, clearError, correcting, save };
 }

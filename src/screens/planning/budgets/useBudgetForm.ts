@@ -26,7 +26,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
   const [limit, setLimit] = useState(() => (budget ? typedAmount(state, budget.limit, opened.locale) : ''));
   const [rollover, setRollover] = useState<BudgetRolloverChoice>({ enabled: budget?.rollover !== undefined });
   const [removing, setRemoving] = useState(false);
-  const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save budgets. Try again.') });
+  const { busy, error, correcting, save } = useSaving({ fallback: text('Could not save budgets. Try again.') });
 
   const submit = async (change: () => readonly Budget[]) => {
     const saved = await save(async () => {
@@ -52,10 +52,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
     category,
     setCategory,
     limit,
-    setLimit: (typed: string) => {
-      clearError();
-      setLimit(typed);
-    },
+    setLimit: correcting(setLimit),
     rollover,
     setRollover,
     busy,

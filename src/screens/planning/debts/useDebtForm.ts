@@ -35,7 +35,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     memo: debt?.memo ?? '',
     originEntryId: debt?.originEntryId,
   }));
-  const { busy, error, clearError, save } = useSaving();
+  const { busy, error, correcting, save } = useSaving();
   const nameFails = nameIssue(draft.counterparty, 'person') !== undefined;
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
@@ -54,10 +54,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
   return {
     locale,
     draft,
-    change: (fields: Partial<DebtDraft>) => {
-      clearError();
-      setDraft({ ...draft, ...fields });
-    },
+    change: correcting((fields: Partial<DebtDraft>) => setDraft({ ...draft, ...fields })),
     busy,
     error,
     nameFails: error !== '' && nameFails,

@@ -19,7 +19,7 @@ interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
 
 /** Sets money aside for a goal, or makes it available again. */
 export function GoalAllocation({ wallet, goal, saving, onAction }: GoalAllocationProps) {
-  const { busy, error, clearError, save } = saving;
+  const { busy, error, correcting, save } = saving;
   const [locale] = useState(currentFormattingLocale);
   const [amount, setAmount] = useState('');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
@@ -44,10 +44,7 @@ export function GoalAllocation({ wallet, goal, saving, onAction }: GoalAllocatio
         wallet={wallet}
         locale={locale}
         value={amount}
-        onChangeText={(typed) => {
-          clearError();
-          setAmount(typed);
-        }}
+        onChangeText={correcting(setAmount)}
         invalid={error !== '' && amount.trim() !== ''}
         editable={!busy}
       />

@@ -26,15 +26,11 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
   const [locale] = useState(currentFormattingLocale);
   const [name, setName] = useState(goal?.name ?? '');
   const [target, setTarget] = useState(() => (goal ? typedAmount(wallet, goal.targetMinor, locale) : ''));
-  const { busy, error, clearError, save } = useSaving();
+  const { busy, error, correcting, save } = useSaving();
   const { baseCurrency: currency } = wallet.settings;
   const ready = name.trim() !== '' && target.trim() !== '';
   const nameFails = nameIssue(name, 'wallet') !== undefined;
 
-  const typeInto = (set: (typed: string) => void) => (typed: string) => {
-    clearError();
-    set(typed);
-  };
   const submit = async () => {
     if (!ready) return;
     await save(async () => {
@@ -64,7 +60,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             label={tr('Goal name')}
             maxLength={200}
             value={name}
-            onChangeText={typeInto(setName)}
+            onChangeText={correcting(setName)}
             invalid={error !== '' && nameFails}
             editable={!busy}
           />
@@ -74,7 +70,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             wallet={wallet}
             locale={locale}
             value={target}
-            onChangeText={typeInto(setTarget)}
+            onChangeText={correcting(setTarget)}
             invalid={error !== '' && !nameFails}
             editable={!busy}
           />

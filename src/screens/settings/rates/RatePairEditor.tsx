@@ -52,7 +52,9 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const [wallet] = useState(props.wallet); // as it was reviewed: a rate that sync brings meanwhile is not replaced unseen
   const shared = useSharedStyles();
   const [locale] = useState(currentFormattingLocale);
-  const { busy, error, clearError, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
+  const { busy, error, clearError, correcting, save } = useSaving({
+    fallback: text('Could not save this change. Try it again.'),
+  });
   const submit = useRef<() => void>(null);
   const rateText = typedNumber(rate.rateText, { locale });
   const { baseCurrency } = wallet.settings;
@@ -86,7 +88,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
             maxLength={100}
             locale={locale}
             value={rate.rateText}
-            onChangeText={typeRate}
+            onChangeText={correcting(typeRate)}
             invalid={error !== '' && canonicalRateOf(rateText) === undefined}
             editable={!busy}
           />

@@ -34,7 +34,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
   const [color, setColor] = useState(() =>
     category ? getCategoryColor(wallet, category.type, category.name) : getDistinctCategoryColor(wallet, 'expense'),
   );
-  const { busy, error, save, clearError } = useSaving({
+  const { busy, error, save, clearError, correcting } = useSaving({
     fallback: text('Could not save this change. Try it again.'),
   });
   const { register, returnTo } = useSettingsReturnFocus();
@@ -87,7 +87,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
               color={color}
               busy={busy}
               nameFails={error !== '' && error === issue}
-              onName={setName}
+              onName={correcting(setName)}
               onColor={setColor}
               registerRow={register}
               onEnter={saveFields}

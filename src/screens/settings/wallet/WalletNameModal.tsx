@@ -20,7 +20,7 @@ interface WalletNameModalProps {
 export function WalletNameModal({ name, onSave, onClose }: WalletNameModalProps) {
   const shared = useSharedStyles();
   const [typed, setTyped] = useState(name);
-  const { busy, error, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
+  const { busy, error, correcting, save } = useSaving({ fallback: text('Could not save this change. Try it again.') });
   const unchanged = typed.trim() === '' || typed.trim() === name;
   const close = () => {
     if (!busy) onClose();
@@ -47,7 +47,7 @@ export function WalletNameModal({ name, onSave, onClose }: WalletNameModalProps)
             {...onlyField()}
             label={tr('Wallet name')}
             value={typed}
-            onChangeText={setTyped}
+            onChangeText={correcting(setTyped)}
             invalid={error !== '' && nameIssue(typed, 'wallet') !== undefined}
             editable={!busy}
             maxLength={2 * NAME_LIMITS.wallet} // a character takes one or two units

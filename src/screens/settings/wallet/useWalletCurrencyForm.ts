@@ -38,7 +38,7 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
   const [reuse, setReuse] = useState(false);
   // Every attempt plans the same wallet.
   const [opened] = useState(() => ({ locale: uiLocale(), destinationId: secureRandomUUID() }));
-  const { busy, error, save, clearError } = useSaving();
+  const { busy, error, save, clearError, correcting } = useSaving();
 
   const request = (): CurrencyChangeRequest => {
     if (!isNew) return { currency, name: walletName, newWallet: false };
@@ -70,13 +70,13 @@ export function useWalletCurrencyForm({ state, wallets, newWallet, onClose, onCo
     },
     fixed: !isNew && currencyChangeBlockers(state, wallets).length > 0,
     ready,
-    setCurrency,
-    setName,
-    setReuse,
-    typeBalance: (typed: string) => {
+    setCurrency: correcting(setCurrency),
+    setName: correcting(setName),
+    setReuse: correcting(setReuse),
+    typeBalance: correcting((typed: string) => {
       const decimals = currencyMinorDigits(currency);
       setBalance(keypadNumber({ typed, before: balance, locale: opened.locale, decimals }));
-    },
+    }),
     beginNewWallet: () => {
       clearError();
       setIsNew(true);

@@ -55,6 +55,7 @@ test('categories are renamed, merged with all they hold, and removed when nothin
   await press('Save category');
   expect(await screen.findByText('That category already exists.')).toBeTruthy();
   await type('Category name', 'Charges');
+  expect(screen.queryByText('That category already exists.')).toBeNull();
   await press('Save category');
   await press('New category');
   await type('Category name', 'Bills');

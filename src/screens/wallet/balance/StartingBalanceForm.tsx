@@ -16,11 +16,9 @@ interface StartingBalanceFormProps extends BalanceFormProps {
 
 export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClose }: StartingBalanceFormProps) {
   const [typed, setTyped] = useState(() => typedAmount(state, state.openingBalance, opened.locale));
-  const [refused, setRefused] = useState<string>();
-  const { busy, error, save } = useSaving({
+  const { busy, error, correcting, save } = useSaving({
     fallback: text('Could not save your starting balance. Try again.'),
     onBusyChange,
-    onFailure: () => setRefused(typed),
   });
   const { baseCurrency } = opened.context;
   const submit = async () => {
@@ -37,9 +35,9 @@ export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClo
       fieldLabel={tr('Starting balance')}
       currency={baseCurrency}
       typed={typed}
-      onType={setTyped}
+      onType={correcting(setTyped)}
       busy={busy}
-      error={typed === refused ? error : ''}
+      error={error}
       submitLabel={text('Save starting balance')}
       onSubmit={() => void submit()}
       onCancel={onClose}
