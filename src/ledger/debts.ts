@@ -1,5 +1,5 @@
 import { currencyMinorDigits } from '../localization/currencies';
-import { decimalToMinor, sumMoney } from '../localization/money';
+import { AmountError, decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { isCalendarDate } from './dates';
@@ -12,11 +12,6 @@ import type { DateKey, Debt, Minor, Timestamp, Transaction, Wallet } from './typ
 
 export const MAX_DEBTS = 200;
 export const MAX_DEBT_REPAYMENTS = 1000;
-const WRONG_DATES = text('Choose valid debt dates. The due date cannot precede the opening date.');
-const WRONG_DIRECTION = text('Remove linked repayments before changing who owes this debt.');
-const WRONG_ORIGIN = text('Choose a posted originating entry with the opposite money direction.');
-/** Why a debt is refused whose name and amount are right. */
-export const OTHER_DEBT_ISSUES: readonly string[] = [WRONG_DATES, WRONG_DIRECTION, WRONG_ORIGIN];
 export const DEBT_INVALID = text('The saved debts are invalid. No changes were saved.');
 const MEMO_CODE_POINTS = 1000;
 
@@ -207,11 +202,11 @@ function changedDebt(wallet: Wallet, debt: Debt, action: Exclude<DebtAction, { k
 
 function editedDebt(wallet: Wallet, debt: Debt, fields: DebtFields): Debt {
   if (debt.repaymentEntryIds.length > 0 && fields.direction !== debt.direction) {
-    throw new Error(WRONG_DIRECTION);
+    throw new Error('Remove linked repayments before changing who owes this debt.');
   }
   const edited: Debt = { ...omit(debt, ['dueOn', 'memo', 'originEntryId']), ...debtFields(wallet, fields) };
   if (debtSummary(edited, debtEntryIndex(wallet)).overpaidMinor > 0) {
-    throw new Error('The principal cannot be lower than its linked repayments.');
+    throw new AmountError('The principal cannot be lower than its linked repayments.');
   }
   return edited;
 }
@@ -243,16 +238,16 @@ function debtFields(wallet: Wallet, fields: DebtFields) {
   if (nameIssue(fields.counterparty, 'person')) throw new Error('Enter a counterparty name of 1 to 80 characters.');
   if (!isDirection(direction)) throw new Error('Choose who owes the debt.');
   if (!isCalendarDate(openedOn) || (dueOn && !(isCalendarDate(dueOn) && dueOn >= openedOn))) {
-    throw new Error(WRONG_DATES);
+    throw new Error('Choose valid debt dates. The due date cannot precede the opening date.');
   }
   const currency = wallet.settings.baseCurrency;
   const minorDigits = walletDigits(wallet);
   const principalMinor = decimalToMinor(fields.principalText, currency, 'typed', minorDigits);
-  if (principalMinor <= 0) throw new Error('Enter an amount greater than zero.');
+  if (principalMinor <= 0) throw new AmountError('Enter an amount greater than zero.');
   const memo = optionalText(fields.memo, MEMO_CODE_POINTS);
   const origin = wallet.transactions.find(({ id }) => id === originEntryId);
   if (originEntryId && !debtEntryEligible({ direction, currency }, origin, true)) {
-    throw new Error(WRONG_ORIGIN);
+    throw new Error('Choose a posted originating entry with the opposite money direction.');
   }
   return {
     counterparty: fields.counterparty.trim(),

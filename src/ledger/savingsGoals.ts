@@ -1,5 +1,5 @@
 import { currencyMinorDigits } from '../localization/currencies';
-import { decimalToMinor, sumMoney } from '../localization/money';
+import { AmountError, decimalToMinor, sumMoney } from '../localization/money';
 import { text } from '../localization/translate';
 import { secureRandomUUID } from '../platform/crypto';
 import { ledgerSummary } from './balances';
@@ -182,7 +182,8 @@ function changedGoal(
   switch (action.kind) {
     case 'edit': {
       const edited = { ...goal, name: goalName(action.name), targetMinor: positiveAmount(wallet, action.targetText) };
-      if (edited.targetMinor < allocated) throw new Error('The target cannot be lower than the allocated amount.');
+      if (edited.targetMinor < allocated)
+        throw new AmountError('The target cannot be lower than the allocated amount.');
       return edited;
     }
     case 'archive': {
@@ -214,11 +215,13 @@ function contribute(
   const { contributions } = goal;
   if (contributions.length >= MAX_GOAL_CONTRIBUTIONS) throw historyFull();
   if (amountMinor > 0 && amountMinor > goalFunds(wallet).available) {
-    throw new Error('Not enough unallocated recorded balance. Release another allocation or record income first.');
+    throw new AmountError(
+      'Not enough unallocated recorded balance. Release another allocation or record income first.',
+    );
   }
   const total = sumMoney([goalAllocated(goal), amountMinor]);
-  if (total < 0) throw new Error('You cannot release more than this goal’s allocation.');
-  if (total > goal.targetMinor) throw new Error('Allocation exceeds the goal target. Edit the target first.');
+  if (total < 0) throw new AmountError('You cannot release more than this goal’s allocation.');
+  if (total > goal.targetMinor) throw new AmountError('Allocation exceeds the goal target. Edit the target first.');
   // The last place is kept for the contribution that empties the goal.
   if (contributions.length === MAX_GOAL_CONTRIBUTIONS - 1 && total !== 0) throw historyFull();
   const contribution: GoalContribution = { id: newId(), amountMinor, createdAt: now, ...(reverses && { reverses }) };
@@ -236,7 +239,7 @@ function goalName(name: string): string {
 
 function positiveAmount(wallet: Wallet, amountText: string): Minor {
   const amount = decimalToMinor(amountText, wallet.settings.baseCurrency, 'typed', walletDigits(wallet));
-  if (amount <= 0) throw new Error('Enter an amount greater than zero.');
+  if (amount <= 0) throw new AmountError('Enter an amount greater than zero.');
   return amount;
 }
 

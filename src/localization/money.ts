@@ -4,6 +4,9 @@ import { westernDigits } from './westernDigits';
 /** Whole minor units of one currency: 1250 is 12.50 EUR, 1.250 KWD or 1250 JPY. */
 export type Minor = number;
 
+/** Why an amount is refused, for the field in which it was typed. */
+export class AmountError extends Error {}
+
 /** The exact value of a decimal text. The denominator is a power of ten, and the fraction is not reduced. */
 export interface ExactFraction {
   readonly numerator: bigint;
@@ -33,7 +36,7 @@ export function decimalToMinor(
   const scaled = numerator * powerOfTen(places);
   const canMeanThousands = mode === 'typed' && places < 3 && denominator === 1000n;
   if (canMeanThousands || (mode !== 'round' && scaled % denominator !== 0n)) {
-    throw new Error(`${currency} supports ${places} decimal places.`);
+    throw new AmountError(`${currency} supports ${places} decimal places.`);
   }
   return safeMoneyNumber(roundedQuotient(scaled, denominator));
 }
@@ -92,18 +95,18 @@ export function shareOfMoney(amount: Minor, parts: number, whole: number): Minor
 /** Brings the result of exact arithmetic back to an amount. */
 export function safeMoneyNumber(value: bigint | number): Minor {
   const amount = Number(value);
-  if (!Number.isSafeInteger(amount)) throw new Error('The amount is outside the supported range.');
+  if (!Number.isSafeInteger(amount)) throw new AmountError('The amount is outside the supported range.');
   return amount;
 }
 
 export function decimalFraction(value: string | number): ExactFraction {
   const text = normalizeDecimalInput(String(value));
-  if (text.length > MAX_INPUT_LENGTH) throw new Error('The number is too long.');
+  if (text.length > MAX_INPUT_LENGTH) throw new AmountError('The number is too long.');
   const match = DECIMAL.exec(text);
-  if (!match) throw new Error('Enter a valid decimal number.');
+  if (!match) throw new AmountError('Enter a valid decimal number.');
   const [, sign, whole = '', fraction = '', exponent = '0'] = match;
   const scale = Number(exponent) - fraction.length;
-  if (Math.abs(scale) > 30) throw new Error('The number is outside the supported range.');
+  if (Math.abs(scale) > 30) throw new AmountError('The number is outside the supported range.');
   const magnitude = BigInt(whole + fraction);
   const digits = sign === '-' ? -magnitude : magnitude;
   return scale < 0

@@ -1,4 +1,4 @@
-import { convertCurrencyMinor, decimalToMinor } from '../../localization/money';
+import { AmountError, convertCurrencyMinor, decimalToMinor } from '../../localization/money';
 import { secureRandomUUID } from '../../platform/crypto';
 import { dateKey, isCalendarDate, nextRecurringDate, recurringInterval } from '../dates';
 import { entryAction, isPosted, nextRevision, revisionOf } from '../entryFields';
@@ -107,7 +107,7 @@ export function scheduleRecurringPrice(rule: RecurringRule, amountText: string, 
     throw new Error('Choose a price start date within the remaining schedule.');
   }
   const amount = inWalletCurrency(originalAmount, money);
-  if (amount <= 0) throw new Error('This amount is below the smallest unit in the wallet currency.');
+  if (amount <= 0) throw new AmountError('This amount is below the smallest unit in the wallet currency.');
   const change: PriceChange = { ...money, originalAmount, amount, effectiveDate };
   const others = (rule.priceChanges ?? []).filter((other) => other.effectiveDate !== effectiveDate);
   const priceChanges = [...others, change].sort((a, b) => (a.effectiveDate < b.effectiveDate ? -1 : 1));
@@ -119,13 +119,13 @@ export function changeRecurringAmount(rule: RecurringRule, amountText: string): 
   const originalAmount = positiveAmount(amountText, rule);
   if (originalAmount === rule.originalAmount) return rule;
   const amount = inWalletCurrency(originalAmount, rule);
-  if (amount <= 0) throw new Error('This amount is below the smallest unit in your wallet currency.');
+  if (amount <= 0) throw new AmountError('This amount is below the smallest unit in your wallet currency.');
   return { ...rule, amount, originalAmount, revision: nextRevision(rule) };
 }
 
 function positiveAmount(amountText: string, money: MoneyRecord): Minor {
   const amount = decimalToMinor(amountText, money.originalCurrency, 'typed', recordOriginalDigits(money));
-  if (amount <= 0) throw new Error('Enter an amount greater than zero.');
+  if (amount <= 0) throw new AmountError('Enter an amount greater than zero.');
   return amount;
 }
 

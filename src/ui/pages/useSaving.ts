@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { AmountError } from '../../localization/money';
 import { text } from '../../localization/translate';
 import { errorMessage } from '../../platform/errorMessage';
 
@@ -14,6 +15,8 @@ export interface Saving {
   readonly busy: boolean;
   /** Why the last run failed, as English source text; empty when it did not. */
   readonly error: string;
+  /** An amount is what was refused. */
+  readonly amountFails: boolean;
   /** For a page on which the person has gone on since. */
   readonly clearError: () => void;
   /** For what a field or a choice sets: with the first correction, nothing is said of the failure any more. */
@@ -25,6 +28,8 @@ export interface Saving {
   readonly save: (work: () => Promise<unknown>, leave?: () => void) => Promise<boolean>;
 }
 
+const NO_FAILURE = { error: '', amountFails: false };
+
 /** For pages that save. They stay open until it has succeeded, and show why it has not. */
 export function useSaving({
   fallback = text('Could not save this change. Try again.'),
@@ -33,8 +38,9 @@ export function useSaving({
 }: SavingOptions = {}): Saving {
   const running = useRef(false); // a second press can come before the disabled button is drawn
   const [busy, setBusy] = useState(false);
-  const [error, setError] = useState('');
+  const [failure, setFailure] = useState(NO_FAILURE);
 
+  const clearError = () => setFailure(NO_FAILURE);
   const setRunning = (next: boolean) => {
     running.current = next;
     setBusy(next);
@@ -51,24 +57,24 @@ export function useSaving({
   const save = async (work: () => Promise<unknown>, leave?: () => void) => {
     if (running.current) return false;
     setRunning(true);
-    setError('');
-    const failure = await run(work);
+    clearError();
+    const failed = await run(work);
     setRunning(false);
-    if (failure) {
-      setError(errorMessage(failure.reason, fallback));
-      onFailure?.(failure.reason);
+    if (failed) {
+      const { reason } = failed;
+      setFailure({ error: errorMessage(reason, fallback), amountFails: reason instanceof AmountError });
+      onFailure?.(reason);
     } else if (leave) {
       running.current = true;
       leave();
     }
-    return !failure;
+    return !failed;
   };
-  const clearError = () => setError('');
   const correcting =
     <Value>(set: (value: Value) => void) =>
     (value: Value) => {
       clearError();
       set(value);
     };
-  return { busy, error, clearError, correcting, save };
+  return { busy, ...failure, clearError, correcting, save };
 }

@@ -50,7 +50,7 @@ export function BudgetSheet(props: BudgetSheetProps) {
             selectTextOnFocus
             value={form.limit}
             onChangeText={form.setLimit}
-            invalid={form.error !== ''}
+            invalid={form.limitFails}
             editable={!busy}
           />
           <CarryForward form={form} period={period} budget={budget} category={label} />

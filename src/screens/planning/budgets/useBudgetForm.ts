@@ -4,6 +4,7 @@ import type { BudgetRolloverChoice } from '../../../ledger/rollover';
 import { sameValue } from '../../../ledger/sameValue';
 import type { Budget, BudgetPeriod } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
+import { AmountError } from '../../../localization/money';
 import { labelled, text, tr } from '../../../localization/translate';
 import { categoryLabel } from '../../../ui/display/categoryLabel';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
@@ -26,7 +27,9 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
   const [limit, setLimit] = useState(() => (budget ? typedAmount(state, budget.limit, opened.locale) : ''));
   const [rollover, setRollover] = useState<BudgetRolloverChoice>({ enabled: budget?.rollover !== undefined });
   const [removing, setRemoving] = useState(false);
-  const { busy, error, correcting, save } = useSaving({ fallback: text('Could not save budgets. Try again.') });
+  const { busy, error, amountFails, correcting, save } = useSaving({
+    fallback: text('Could not save budgets. Try again.'),
+  });
 
   const submit = async (change: () => readonly Budget[]) => {
     const saved = await save(async () => {
@@ -43,7 +46,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
       return withBudget(state, { period, category: named, limitText, rollover });
     } catch (reason) {
       if (!(reason instanceof BudgetLimitError)) throw reason;
-      throw new Error(labelled(categoryLabel(state, 'expense', reason.category), tr(reason.reason)));
+      throw new AmountError(labelled(categoryLabel(state, 'expense', reason.category), tr(reason.reason)));
     }
   };
   const ready = category !== undefined && limit.trim() !== '' && !removing;
@@ -57,6 +60,7 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
     setRollover,
     busy,
     error,
+    limitFails: amountFails,
     ready,
     submit: () => (category !== undefined && ready ? submit(() => withLimit(category)) : undefined),
     /** The removal has been asked for, and waits to be confirmed. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { dateKey } from '../../../ledger/dates';
-import { OTHER_DEBT_ISSUES } from '../../../ledger/debts';
 import { nameIssue } from '../../../ledger/names';
 import type { DateKey, Debt } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
@@ -35,7 +34,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     memo: debt?.memo ?? '',
     originEntryId: debt?.originEntryId,
   }));
-  const { busy, error, correcting, save } = useSaving();
+  const { busy, error, amountFails, correcting, save } = useSaving();
   const nameFails = nameIssue(draft.counterparty, 'person') !== undefined;
   const ready = draft.counterparty.trim() !== '' && draft.principal.trim() !== '';
 
@@ -58,7 +57,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     busy,
     error,
     nameFails: error !== '' && nameFails,
-    amountFails: error !== '' && !nameFails && !OTHER_DEBT_ISSUES.includes(error),
+    amountFails,
     ready,
     submit: async () => {
       if (ready) await save(send, onClose);

@@ -19,7 +19,7 @@ interface GoalAllocationProps extends Pick<GoalsProps, 'wallet' | 'onAction'> {
 
 /** Sets money aside for a goal, or makes it available again. */
 export function GoalAllocation({ wallet, goal, saving, onAction }: GoalAllocationProps) {
-  const { busy, error, correcting, save } = saving;
+  const { busy, amountFails, correcting, save } = saving;
   const [locale] = useState(currentFormattingLocale);
   const [amount, setAmount] = useState('');
   const field = useRef<ComponentRef<typeof TextInput>>(null);
@@ -45,7 +45,7 @@ export function GoalAllocation({ wallet, goal, saving, onAction }: GoalAllocatio
         locale={locale}
         value={amount}
         onChangeText={correcting(setAmount)}
-        invalid={error !== '' && amount.trim() !== ''}
+        invalid={amountFails && amount.trim() !== ''}
         editable={!busy}
       />
       <Button

@@ -26,7 +26,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
   const [locale] = useState(currentFormattingLocale);
   const [name, setName] = useState(goal?.name ?? '');
   const [target, setTarget] = useState(() => (goal ? typedAmount(wallet, goal.targetMinor, locale) : ''));
-  const { busy, error, correcting, save } = useSaving();
+  const { busy, error, amountFails, correcting, save } = useSaving();
   const { baseCurrency: currency } = wallet.settings;
   const ready = name.trim() !== '' && target.trim() !== '';
   const nameFails = nameIssue(name, 'wallet') !== undefined;
@@ -71,7 +71,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             locale={locale}
             value={target}
             onChangeText={correcting(setTarget)}
-            invalid={error !== '' && !nameFails}
+            invalid={amountFails}
             editable={!busy}
           />
         </View>

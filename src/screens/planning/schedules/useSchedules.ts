@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { editSchedule, removePriceChange } from '../../../ledger/recurring/scheduleEdits';
-import { changeRecurringAmount } from '../../../ledger/recurring/schedules';
 import type { DateKey, RecurringRule, Wallet } from '../../../ledger/types';
 import { currentFormattingLocale } from '../../../localization/formattingStore';
 import { normalizeEntryNumber } from '../../../ui/inputs/normalizeEntryNumber';
@@ -21,12 +20,12 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
   const { recurringEntries: rules } = state;
   const [opened, setPanel] = useState<SchedulePanel>();
   const [changedId, setChangedId] = useState<string>();
-  const { busy, error, clearError, save } = useSaving();
+  const { busy, error, amountFails, clearError, save } = useSaving();
   const { register, returnTo } = useSettingsReturnFocus();
   const subject = rules.find(({ id }) => id === opened?.ruleId); // another device may have removed it
   const panel = subject && opened;
   const failedId = error ? changedId : undefined;
-  const refused = panel?.kind === 'edit' && panel.ruleId === failedId ? panel.draft : undefined;
+  const editFails = panel?.kind === 'edit' && panel.ruleId === failedId;
 
   const open = (next: SchedulePanel) => {
     clearError();
@@ -66,9 +65,8 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
     },
     /** Absent while nothing is edited. */
     saveEdit: subject && panel?.kind === 'edit' ? () => void saveEdit(subject, panel.draft) : undefined,
-    editError: refused ? error : '',
-    /** The price is what was refused. */
-    priceFails: subject !== undefined && refused !== undefined && !isPriceOf(subject, refused.amount),
+    editError: editFails ? error : '',
+    priceFails: editFails && amountFails,
     type: (draft: ScheduleDraft) => {
       if (panel?.kind !== 'edit') return;
       if (draft.amount !== panel.draft.amount) clearError();
@@ -84,13 +82,4 @@ export function useSchedules(state: Wallet, onUpdate: (rules: readonly Recurring
       close();
     },
   };
-}
-
-function isPriceOf(rule: RecurringRule, typed: string): boolean {
-  try {
-    changeRecurringAmount(rule, normalizeEntryNumber(typed, currentFormattingLocale()));
-    return true;
-  } catch {
-    return false;
-  }
 }

@@ -55,6 +55,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
       onType={setTyped}
       busy={busy}
       error={typeof preview === 'string' ? preview : error}
+      amountFails={typeof preview === 'string'}
       submitLabel={difference === 0 ? text('Confirm balance matches') : text('Save balance correction')}
       submitDisabled={difference === undefined}
       onSubmit={() => void submit()}

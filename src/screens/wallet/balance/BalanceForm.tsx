@@ -19,6 +19,7 @@ interface BalanceFormProps {
   readonly busy: boolean;
   /** English source texts, as is the next one. */
   readonly error: string;
+  readonly amountFails: boolean;
   readonly submitLabel: string;
   readonly submitDisabled?: boolean;
   readonly onSubmit: () => void;
@@ -36,6 +37,7 @@ export function BalanceForm({
   onType,
   busy,
   error,
+  amountFails,
   children,
   ...props
 }: BalanceFormProps) {
@@ -54,7 +56,7 @@ export function BalanceForm({
         onEnter={() => submitDisabled || busy || onSubmit()}
         fractionDigits={currencyFractionDigits(currency)}
         disabled={busy}
-        invalid={error !== ''}
+        invalid={amountFails}
       />
       {children}
       <ErrorText lines={2} message={error} />

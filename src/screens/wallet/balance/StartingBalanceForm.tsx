@@ -16,7 +16,7 @@ interface StartingBalanceFormProps extends BalanceFormProps {
 
 export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClose }: StartingBalanceFormProps) {
   const [typed, setTyped] = useState(() => typedAmount(state, state.openingBalance, opened.locale));
-  const { busy, error, correcting, save } = useSaving({
+  const { busy, error, amountFails, correcting, save } = useSaving({
     fallback: text('Could not save your starting balance. Try again.'),
     onBusyChange,
   });
@@ -38,6 +38,7 @@ export function StartingBalanceForm({ state, opened, onSave, onBusyChange, onClo
       onType={correcting(setTyped)}
       busy={busy}
       error={error}
+      amountFails={amountFails}
       submitLabel={text('Save starting balance')}
       onSubmit={() => void submit()}
       onCancel={onClose}
