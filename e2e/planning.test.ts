@@ -74,9 +74,15 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
   await page.getByLabel('Person or business').fill('The bicycle shop');
   await page.getByRole('radio', { name: 'I owe them' }).click();
   const owed = page.getByLabel('Original amount owed');
-  await owed.fill('90.000');
-  await button(page, 'Save debt').click();
-  await page.getByText('USD supports 2 decimal places.').waitFor(); // and the focus is on the amount
+  for (const [typed, issue] of [
+    ['90,00,0', 'Use a decimal amount without thousands separators.'],
+    ['90.000', 'USD supports 2 decimal places.'],
+  ] as const) {
+    await owed.fill(typed);
+    await button(page, 'Save debt').click();
+    await page.getByText(issue).waitFor();
+    expect(await owed.getAttribute('aria-invalid')).toBe('true'); // and the focus is there
+  }
   await page.keyboard.press('ControlOrMeta+A');
   await page.keyboard.type('90');
   expect(await owed.getAttribute('aria-invalid')).toBe(null);

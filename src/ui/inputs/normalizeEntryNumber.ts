@@ -1,5 +1,6 @@
 import { amountFigures, localDigits, MINUS } from '../../localization/formatMoney';
 import { numberFormatter } from '../../localization/formatters';
+import { AmountError } from '../../localization/money';
 import { hasKeypad } from '../../platform/input';
 
 /** The zeros of the digit sets that people type: Arabic-Indic, extended Arabic-Indic, Devanagari, fullwidth. */
@@ -24,7 +25,7 @@ export function normalizeEntryNumber(text: string, locale: string): string {
   const plain = isGrouped ? known : known.replace(hasKeypad() ? ANY_MARK : ARABIC_COMMA, '.');
   const meansThousands = isGrouped && group !== '' && typed.includes(group);
   if (meansThousands || !PLAIN_DECIMAL.test(plain)) {
-    throw new Error('Use a decimal amount without thousands separators.');
+    throw new AmountError('Use a decimal amount without thousands separators.');
   }
   return plain;
 }

@@ -56,7 +56,7 @@ export function useDebtForm({ wallet, debt, onAction, onClose }: DebtFormProps) 
     change: correcting((fields: Partial<DebtDraft>) => setDraft({ ...draft, ...fields })),
     busy,
     error,
-    nameFails: error !== '' && nameFails,
+    nameFails: error !== '' && !amountFails && nameFails,
     amountFails,
     ready,
     submit: async () => {

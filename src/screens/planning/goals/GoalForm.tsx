@@ -61,7 +61,7 @@ export function GoalForm({ wallet, goal, onAction, onClose }: GoalFormProps) {
             maxLength={200}
             value={name}
             onChangeText={correcting(setName)}
-            invalid={error !== '' && nameFails}
+            invalid={error !== '' && !amountFails && nameFails}
             editable={!busy}
           />
           <WalletAmountField
