@@ -70,7 +70,7 @@ function MainShellContent() {
   const low = useLowWindow();
   useEffect(() => (low ? followScrolling(shell) : undefined), [low, shell]);
   const previous = useStore(shell.view, ({ tab, openedFrom }) => (tab === 'Wallet' ? openedFrom : 'Wallet'));
-  useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // else a browser would leave the app
+  useBackButton(previous && (() => shell.goTo(previous)), { beneath: true }); // otherwise a browser would leave the app
   const aboveFoot = insets.bottom + space.section;
   const aboveDeck = sidebar ? aboveFoot : Math.max(deckHeight, insets.bottom + 80) + space.md;
   const isDeckGone = useStore(shell.view, ({ scrolledAway }) => scrolledAway);

@@ -4,7 +4,7 @@ import { LeaveContext } from './Leaving';
 import type { MovingViewProps } from './motions';
 import { isReducedMotion } from './reducedMotion';
 
-/** Fades in and rises to its place. Inside `Leaving` it goes the same way, else a phone removes it at once. */
+/** Fades in and rises to its place. Inside `Leaving` it goes the same way; otherwise a phone removes it at once. */
 export function MovingView({ motion, style, ...view }: MovingViewProps) {
   const [progress] = useState(() => new Animated.Value(isReducedMotion() ? 1 : 0));
   const onLeft = useContext(LeaveContext);
