@@ -1,4 +1,4 @@
-import { safeMoneyNumber, sumMoney } from '../localization/money';
+import { AmountError, safeMoneyNumber, sumMoney } from '../localization/money';
 import { budgetPeriodBounds, dateKey } from './dates';
 import { entryAction, entryCategoryType, isPosted, signedAmount } from './entryFields';
 import { ListSelection, ListTotals } from './listMemory';
@@ -150,7 +150,7 @@ export function ledgerSummary({ transactions, openingBalance }: Wallet): LedgerS
 }
 
 /** The wallet's totals could leave the range in which money is exact. Such a wallet is never saved or opened. */
-export class WalletReportingRangeError extends Error {
+export class WalletReportingRangeError extends AmountError {
   override readonly name = 'WalletReportingRangeError';
   constructor() {
     super(

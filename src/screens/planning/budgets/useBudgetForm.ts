@@ -53,11 +53,11 @@ export function useBudgetForm({ state, period, budget, onUpdateBudgets, onClose 
   return {
     locale: opened.locale,
     category,
-    setCategory,
+    setCategory: correcting(setCategory),
     limit,
     setLimit: correcting(setLimit),
     rollover,
-    setRollover,
+    setRollover: correcting(setRollover),
     busy,
     error,
     limitFails: amountFails,

@@ -65,7 +65,8 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
   const saveRate = () => {
     if (rate.rateText.trim()) submit.current?.();
   };
-  const typeRate = (typed: string) => onChange({ from: rate.from, startsOn: rate.startsOn, rateText: typed });
+  const change = correcting(onChange);
+  const typeRate = (typed: string) => change({ from: rate.from, startsOn: rate.startsOn, rateText: typed });
   return (
     <Editor
       back
@@ -88,7 +89,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
             maxLength={100}
             locale={locale}
             value={rate.rateText}
-            onChangeText={correcting(typeRate)}
+            onChangeText={typeRate}
             invalid={error !== '' && canonicalRateOf(rateText) === undefined}
             editable={!busy}
           />
@@ -100,7 +101,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
               disabled={busy}
               applied={rate.quote}
               onApply={(quote) =>
-                onChange({
+                change({
                   from: rate.from,
                   startsOn: rate.startsOn,
                   rateText: formatUiDecimal(quote.rateText),
@@ -115,7 +116,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
             surface="rate-start"
             disabled={busy}
             selectedDate={rate.startsOn}
-            onChange={(startsOn) => onChange({ ...rate, startsOn })}
+            onChange={(startsOn) => change({ ...rate, startsOn })}
           />
         </Section>
         <RateChoice

@@ -88,7 +88,7 @@ export function CategoryEditor({ wallet, category, onChange, onClose }: Category
               busy={busy}
               nameFails={error !== '' && error === issue}
               onName={correcting(setName)}
-              onColor={setColor}
+              onColor={correcting(setColor)}
               registerRow={register}
               onEnter={saveFields}
               onMerge={() => goTo('merge')}

@@ -28,7 +28,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
   const today = useToday();
   const [date, setDate] = useState(today);
   const [typed, setTyped] = useState<string>();
-  const { busy, error, save } = useSaving({
+  const { busy, error, correcting, save } = useSaving({
     fallback: text('The balance check could not be saved. Try again.'),
     onBusyChange,
   });
@@ -52,7 +52,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
       fieldLabel={tr('Verified balance')}
       currency={currency}
       typed={amountText}
-      onType={setTyped}
+      onType={correcting(setTyped)}
       busy={busy}
       error={typeof preview === 'string' ? preview : error}
       amountFails={typeof preview === 'string'}
@@ -61,7 +61,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
       onSubmit={() => void submit()}
       onCancel={onClose}
     >
-      <DateStrip surface="balance-check" selectedDate={date} onChange={setDate} disabled={busy} />
+      <DateStrip surface="balance-check" selectedDate={date} onChange={correcting(setDate)} disabled={busy} />
       {typeof preview === 'string' ? null : <Comparison {...preview} />}
     </BalanceForm>
   );
