@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { findBrowser } from './browser.ts';
 
 /** `npm test`: all that must hold before a change is shared. A step prints one line, or everything when it fails. */
 
@@ -37,6 +38,7 @@ const LANES: readonly (readonly Step[])[] = [
 
 const total = { passed: 0, failed: 0 };
 const failedSteps: string[] = [];
+findBrowser(); // several steps need it, and would all install it at once
 await Promise.all(LANES.map(runLane));
 
 if (failedSteps.length > 0) {
