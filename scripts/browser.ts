@@ -39,9 +39,7 @@ function installBrowser(): string | undefined {
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const stdio: StdioOptions = ['ignore', 'ignore', 'inherit'];
   execFileSync('apt-get', ['update', '-qq'], { env, stdio });
-  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation'], {
-    env,
-    stdio,
-  });
+  const packages = ['chromium', 'fonts-liberation', 'fonts-dejavu-core']; // the last one has Arabic letters
+  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', ...packages], { env, stdio });
   return installedBrowser();
 }
