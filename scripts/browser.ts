@@ -1,4 +1,4 @@
-import { execFileSync, type StdioOptions } from 'node:child_process';
+import { type StdioOptions, spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -38,8 +38,8 @@ function installBrowser(): string | undefined {
   console.log('Installing Chromium…');
   const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
   const stdio: StdioOptions = ['ignore', 'ignore', 'inherit'];
-  execFileSync('apt-get', ['update', '-qq'], { env, stdio });
+  spawnSync('apt-get', ['update', '-qq'], { env, stdio });
   const packages = ['chromium', 'fonts-liberation', 'fonts-dejavu-core']; // the last one has Arabic letters
-  execFileSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', ...packages], { env, stdio });
+  spawnSync('apt-get', ['install', '-qq', '-y', '--no-install-recommends', ...packages], { env, stdio });
   return installedBrowser();
 }
