@@ -19,9 +19,10 @@ const large = testSnapshot(testWallet({}, { transactions: entries }));
 const setQuota = (quotaSize?: number) =>
   cdp().send('Storage.overrideQuotaForOrigin', { origin: location.origin, quotaSize });
 
-// Before anything is stored, since the browser remembers for a while how much room it has found.
+// For a while the browser remembers how much room it has found, unless all that was stored here before has gone.
 beforeAll(async () => {
   await setQuota(4_000_000);
+  await cdp().send('Storage.clearDataForOrigin', { origin: location.origin, storageTypes: 'indexeddb' });
   await acquireTab();
 });
 afterAll(() => setQuota());
