@@ -1,8 +1,11 @@
 const shared = {
   testMatch: ['<rootDir>/src/**/*.phone.test.tsx'],
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
-  // The stand-ins for a phone's own modules know nothing of notifications.
-  moduleNameMapper: { '^(\\..*/platform)/notifications$': '$1/testing/notifications' },
+  // The package's stand-ins for a phone's own modules know nothing of notifications, and compute no digest.
+  moduleNameMapper: {
+    '^(\\..*/platform)/notifications$': '$1/testing/notifications',
+    '^expo-crypto$': '<rootDir>/src/platform/testing/expoCrypto',
+  },
   transformIgnorePatterns: [
     '/node_modules/(?!(@?react-native|@?expo|@react-navigation|@noble|@scure|standard-navigation))',
   ],

@@ -15,13 +15,6 @@ import type { UnlockedVault } from '../rootState';
 import { openApp } from '../testing/openApp';
 
 jest.mock('../../platform/pickers');
-jest.mock('expo-crypto', () => ({
-  randomUUID: () => 'new',
-  CryptoDigestAlgorithm: { SHA256: 'sha256' },
-  // Ready at once, or the state of the backups would arrive after the test.
-  digest: async (algorithm: string, bytes: Uint8Array) =>
-    jest.requireActual<typeof import('node:crypto')>('node:crypto').createHash(algorithm).update(bytes).digest(),
-}));
 
 beforeEach(() => configureFormatting('en-US', 'USD'));
 

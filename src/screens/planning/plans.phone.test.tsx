@@ -9,7 +9,6 @@ import { configureFormatting } from '../../localization/formattingStore';
 import { DebtsModal } from './debts/DebtsModal';
 import { SavingsGoalsModal } from './goals/SavingsGoalsModal';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => `id-${Math.random()}` }));
 beforeEach(() => configureFormatting('en-IE', 'EUR'));
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

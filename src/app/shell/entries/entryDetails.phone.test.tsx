@@ -11,7 +11,6 @@ import { FULL_ENTRY, FULL_RULE } from '../../../vault/testing/fullRecords';
 import { unlockedVault } from '../../root';
 import { openApp } from '../../testing/openApp';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-receipt' }));
 jest.mock('../../../platform/pickers', () => jest.requireActual('../../../platform/testing/pickers'));
 jest.spyOn(vaultRepository, 'save').mockResolvedValue();
 configureFormatting('en-IE', 'EUR');

@@ -6,8 +6,6 @@ import { testSnapshot } from '../../../ledger/testing/TestVault';
 import type { Wallet } from '../../../ledger/types';
 import { ImportPreviewModal } from './ImportPreviewModal';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-debt' }));
-
 const local = testWallet();
 
 const showPreview = (backup: Wallet) =>

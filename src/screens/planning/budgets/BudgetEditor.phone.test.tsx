@@ -8,7 +8,6 @@ import { configureFormatting } from '../../../localization/formattingStore';
 import { addMessages, tr } from '../../../localization/translate';
 import { BudgetEditor } from './BudgetEditor';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-budget' }));
 beforeEach(() => configureFormatting('en-IE', 'EUR'));
 
 const today = dateKey(new Date());

@@ -8,8 +8,6 @@ import type { RatePolicy, Wallet } from '../../../ledger/types';
 import { configureFormatting } from '../../../localization/formattingStore';
 import { RateSettingsModal } from './RateSettingsModal';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'rate' }));
-
 const press = (name: RegExp | string) => fireEvent.press(screen.getByRole('button', { name }));
 const today = dateKey(new Date());
 

@@ -9,8 +9,6 @@ import { WalletCurrencyModal } from './WalletCurrencyModal';
 import { WalletManagementModal } from './WalletManagementModal';
 import { WalletNameModal } from './WalletNameModal';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'new-wallet' }));
-
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const saved = async () => undefined;
