@@ -1,5 +1,6 @@
 const shared = {
   testMatch: ['<rootDir>/src/**/*.phone.test.tsx'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/'], // another test copies package.json there
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
   // The package's stand-ins for a phone's own modules know nothing of notifications, and compute no digest.
   moduleNameMapper: {
