@@ -35,7 +35,7 @@ export function useRateReuse(props: RateChoiceProps): RateReuse {
   const { allowTransaction = true, onEdit, onConfirm, submitRef } = props;
   const saved = allowTransaction ? undefined : savedRateOf(props);
   const [period, setPeriod] = useState(props.review?.scope ?? saved?.scope ?? 'day');
-  const [interval, setInterval] = useState(String(saved?.reviewEveryDays ?? 0));
+  const [interval, setTypedInterval] = useState(String(saved?.reviewEveryDays ?? 0));
   const [message, setMessage] = useState('');
   const reopen = () => {
     onEdit();
@@ -61,7 +61,7 @@ export function useRateReuse(props: RateChoiceProps): RateReuse {
       reopen();
     },
     typeInterval: (next) => {
-      setInterval(next);
+      setTypedInterval(next);
       reopen();
     },
     reopen,
