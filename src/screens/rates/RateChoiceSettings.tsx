@@ -53,7 +53,7 @@ export function RateChoiceSettings(props: RateChoiceProps & { readonly reuse: Ra
           maxLength={3}
           value={reuse.interval}
           onChangeText={reuse.typeInterval}
-          invalid={reuse.message !== '' && canonicalRateOf(props.text) !== undefined}
+          invalid={props.refused && reuse.message !== '' && canonicalRateOf(props.text) !== undefined}
           editable={!disabled}
         />
       ) : null}

@@ -16,6 +16,8 @@ export interface RateChoiceProps extends ReusableRate {
   readonly onConfirm: (use: RateUse, review: RatePolicyReview) => void;
   /** Shows why the rate cannot be used again, in place of a message here. */
   readonly onRefuse?: (reason: unknown) => void;
+  /** Whether that message still stands there. */
+  readonly refused?: boolean;
   /** Confirms in place of a button here. */
   readonly submitRef?: React.Ref<() => void>;
 }

@@ -130,6 +130,7 @@ function PairEditor(props: RatePairEditorProps & { readonly rate: PairRate }) {
           candidateOrigin={rate.origin}
           disabled={busy}
           submitRef={submit}
+          refused={error !== ''}
           onEdit={clearError}
           onRefuse={(reason) => void save(() => Promise.reject(reason))}
           onConfirm={(_, review) => void send({ kind: 'save', review })}
