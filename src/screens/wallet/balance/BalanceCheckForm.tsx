@@ -55,7 +55,7 @@ export function BalanceCheckForm({ state, opened, onSave, onSaved, onBusyChange,
       onType={correcting(setTyped)}
       busy={busy}
       error={typeof preview === 'string' ? preview : error}
-      amountFails={typeof preview === 'string'}
+      amountFails={typeof preview === 'string' && date <= today}
       submitLabel={difference === 0 ? text('Confirm balance matches') : text('Save balance correction')}
       submitDisabled={difference === undefined}
       onSubmit={() => void submit()}
