@@ -29,6 +29,7 @@ export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: C
   const choices = categoryChoices(wallet);
   const others = choices.filter(({ name }) => name !== category.name);
   const matches = matchingChoices(others, search);
+  const target = matches.find(({ id }) => id === targetId); // none that a search has hidden since
   return (
     <>
       <Text ref={beginning} style={shared.explanation}>
@@ -57,8 +58,8 @@ export function CategoryMerge({ wallet, category, busy, onConfirm, onCancel }: C
         onChange={setTargetId}
         disabled={busy}
       />
-      {targetId ? (
-        <Button label={text('Confirm category merge')} busy={busy} onPress={() => onConfirm(targetId)} />
+      {target ? (
+        <Button label={text('Confirm category merge')} busy={busy} onPress={() => onConfirm(target.id)} />
       ) : null}
       <Button kind="outlined" label={text('Cancel')} disabled={busy} onPress={onCancel} />
     </>

@@ -1,10 +1,12 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { applyCategoryAction, type CategoryAction } from '../../../ledger/categories/actions';
+import { sharedCategoryItems } from '../../../ledger/categories/sharedCategories';
 import { testEntry, testWallet } from '../../../ledger/testing/records';
-import type { Wallet } from '../../../ledger/types';
+import type { CategoryIdentity, Wallet } from '../../../ledger/types';
 import { untilDrawn } from '../../../platform/pacer';
 import { CategoryManagementModal } from './CategoryManagementModal';
+import { CategoryMerge } from './CategoryMerge';
 import { WalletCurrencyModal } from './WalletCurrencyModal';
 import { WalletManagementModal } from './WalletManagementModal';
 import { WalletNameModal } from './WalletNameModal';
@@ -71,6 +73,19 @@ test('categories are renamed, merged with all they hold, and removed when nothin
   await press('Remove unused category');
   await press('Confirm category removal');
   expect(screen.queryByText('Fees')).toBeNull();
+});
+
+test('a category merges into none that a search has hidden since', async () => {
+  const expense = Array.from({ length: 14 }, (_, index) => `Trip ${index}`);
+  const wallet = testWallet({}, { categories: { income: [], expense } });
+  const [category] = sharedCategoryItems(wallet) as [CategoryIdentity];
+  await render(
+    <CategoryMerge wallet={wallet} category={category} busy={false} onConfirm={jest.fn()} onCancel={jest.fn()} />,
+  );
+  await fireEvent.press(screen.getByRole('radio', { name: 'Trip 2' }));
+  expect(screen.getByText('Confirm category merge')).toBeTruthy();
+  await fireEvent.changeText(screen.getByPlaceholderText('Search categories'), 'Trip 3');
+  expect(screen.queryByText('Confirm category merge')).toBeNull();
 });
 
 test('what income is called stands under income, also once it was renamed or is new', async () => {
