@@ -25,13 +25,18 @@ export function BudgetCategory({ state, period, form }: BudgetCategoryProps) {
   const [search, setSearch] = useState('');
   const choices = categoriesWithout(state, period);
   const matches = matchingOptions(choices, search);
+  const find = (typed: string) => {
+    setSearch(typed);
+    const isSeen = matchingOptions(choices, typed).some(({ value }) => value === form.category);
+    if (!isSeen) form.setCategory(undefined); // or the limit would be saved for a category out of sight
+  };
   return (
     <Section title={tr('Category')}>
       {choices.length > FEW_CATEGORIES ? (
         <SearchField
           placeholder={tr('Search categories')}
           value={search}
-          onChangeText={setSearch}
+          onChangeText={find}
           onClear={() => setSearch('')}
           disabled={form.busy}
         />
