@@ -83,6 +83,11 @@ test('a loan is repaid in three parts', async ({ openDevice }) => {
     await page.getByText(issue).waitFor();
     expect(await owed.getAttribute('aria-invalid')).toBe('true'); // and the focus is there
   }
+  await page.getByRole('group', { name: 'Debt opening date' }).getByRole('button').click();
+  await button(page, 'Next month').focus();
+  await page.keyboard.press('Escape'); // closes the calendar alone
+  await button(page, 'Next month').waitFor({ state: 'detached' });
+  await owed.focus();
   await page.keyboard.press('ControlOrMeta+A');
   await page.keyboard.type('90');
   expect(await owed.getAttribute('aria-invalid')).toBe(null);

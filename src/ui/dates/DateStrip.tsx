@@ -8,9 +8,11 @@ import { usePresentationRevision } from '../display/usePresentationRevision';
 import { Icon } from '../icons/Icon';
 import { pressedDim } from '../interaction/pressedDim';
 import { rowLabel } from '../interaction/rowLabel';
+import { webKeyDown } from '../interaction/webKeyDown';
 import { iconSize, layout, radius, space, type } from '../layout/tokens';
 import { useLatest } from '../layout/useLatest';
 import { Segmented } from '../menus/Segmented';
+import { closeOnEscape } from '../pages/dialogs/dialogKeys';
 import { useThemeColors } from '../theme/appearance';
 import { createThemedStyles } from '../theme/createThemedStyles';
 import { monthCells, stripDays } from './calendarDays';
@@ -78,8 +80,10 @@ export const DateStrip = memo(function DateStrip(props: DateStripProps) {
   };
 
   const days = { selectedDate, today, marks, disabled, revision };
+  // Otherwise Escape closed the form around it, with all that was typed there.
+  const keys = compact && open ? webKeyDown(closeOnEscape(toggle)) : undefined;
   return (
-    <View style={styles.strip}>
+    <View {...keys} style={styles.strip}>
       {persistent ? null : compact ? (
         <CompactToggle selectedDate={selectedDate} open={open} disabled={disabled} onPress={toggle} />
       ) : (
