@@ -175,7 +175,7 @@ class ContentMerge {
     const wasDeleted = Object.values(this.versions(`w/${walletId}/d/entry:${id}`)).some(Boolean);
     if (base || !local || !isUntouched(local) || wasDeleted) return versions;
     const schedule = this.versions<RecurringRule>(`w/${walletId}/r/${local.recurringEntryId}`);
-    const changed = changedSide(schedule);
+    const changed = changedSide(this.choices, `wallet/${walletId}/schedule/${local.recurringEntryId}`, schedule);
     if (remote) {
       if (!isUntouched(remote) || sameContent(local, remote)) return versions;
       const isCountedHere = this.isCounted(this.local, walletId, local);
