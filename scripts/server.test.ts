@@ -1,9 +1,14 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { connect, createServer, type Server } from 'node:net';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { serveWebApp, type WebServer } from './server.ts';
+
+/** What this machine has of them: many containers are without "::1". */
+const LOOPBACK = ['127.0.0.1', '::1'].filter((host) =>
+  Object.values(networkInterfaces()).some((addresses) => addresses?.some(({ address }) => address === host)),
+);
 
 let folder = '';
 let server: WebServer | undefined;
@@ -41,20 +46,18 @@ async function answer(host: string, port: number, request: string): Promise<stri
 
 const get = (path: string) => `GET ${path} HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n\r\n`;
 
-test.each(['127.0.0.1', '::1'])('the app answers at %s and leaves it to nobody else', async (host) => {
+test.each(LOOPBACK)('the app answers at %s and leaves it to nobody else', async (host) => {
   server = await serveWebApp(folder, 0);
   const port = Number(new URL(server.url).port);
   expect(await answer(host, port, get('/'))).toContain('the app');
   await expect(occupy(host, port)).rejects.toThrow('EADDRINUSE');
 });
 
-test.each([
-  ['127.0.0.1', '::1'],
-  ['::1', '127.0.0.1'],
-])('nothing is served while another program holds %s', async (taken, free) => {
+test.each(LOOPBACK)('nothing is served while another program holds %s', async (taken) => {
   const port = await occupy(taken, 0);
   await expect(serveWebApp(folder, port)).rejects.toThrow('EADDRINUSE');
-  await expect(answer(free, port, get('/'))).rejects.toThrow('ECONNREFUSED');
+  for (const free of LOOPBACK.filter((host) => host !== taken))
+    await expect(answer(free, port, get('/'))).rejects.toThrow('ECONNREFUSED');
 });
 
 test('no request ends the server', async () => {
