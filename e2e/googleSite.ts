@@ -37,6 +37,8 @@ export async function serveGoogleSite(): Promise<GoogleSite> {
       // would take a slow window for a closed one.
       await context.addInitScript(() => {
         document.hasFocus = () => false;
+        // Otherwise a machine without a network has the app wait for one.
+        Object.defineProperty(navigator, 'onLine', { value: true });
       });
       await context.route(GOOGLE_HOSTS, (route) =>
         route.continue({ url: route.request().url().replace(GOOGLE_HOSTS, url) }),
