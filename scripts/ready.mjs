@@ -4,8 +4,9 @@
 import { execSync, spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const root = join(import.meta.dirname, '..');
+const root = fileURLToPath(new URL('..', import.meta.url)); // import.meta.dirname came with Node 20.11
 const windows = process.platform === 'win32';
 
 if (!isInstalled()) {
