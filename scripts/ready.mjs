@@ -34,5 +34,8 @@ function run([command, ...args]) {
   const env = { ...process.env, PATH, EXPO_NO_TELEMETRY: '1' };
   const child = spawn(command, args, { cwd: root, env, stdio: 'inherit', shell: windows });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+  // When npm is told to end, only its shell hears of it.
+  const shell = process.ppid;
+  setInterval(() => process.ppid === shell || child.kill(), 500).unref();
   child.on('exit', (code) => process.exit(code ?? 1));
 }
