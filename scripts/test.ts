@@ -39,6 +39,7 @@ const LANES: readonly (readonly Step[])[] = [
 const total = { passed: 0, failed: 0 };
 const failedSteps: string[] = [];
 findBrowser(); // several steps need it, and would all install it at once
+Reflect.deleteProperty(process.env, 'NODE_ENV'); // each tool sets its own: React cannot test what it draws in production
 await Promise.all(LANES.map(runLane));
 
 if (failedSteps.length > 0) {
