@@ -7,18 +7,23 @@ import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url)); // import.meta.dirname came with Node 20.11
+const ownNode = join(root, 'node_modules/node/bin');
 const windows = process.platform === 'win32';
 
 if (!isInstalled()) {
   console.error('Installing packages…');
-  execSync('npm ci --no-audit --no-fund --loglevel=error', { cwd: root, stdio: ['ignore', 2, 2] });
+  // NODE_ENV or npm's settings may leave out what only the build needs.
+  execSync('npm ci --include=dev --no-audit --no-fund --loglevel=error', { cwd: root, stdio: ['ignore', 2, 2] });
+  if (!existsSync(ownNode)) {
+    console.error('npm has not run the install scripts that are needed here. Run: npm ci --no-ignore-scripts');
+    process.exit(1);
+  }
 }
 run(process.argv.slice(2));
 
 /** npm notes what it has installed in a lock file of its own. Packages for other systems are missing there. */
 function isInstalled() {
-  if (!existsSync(join(root, 'node_modules/node/bin')) || !existsSync(join(root, 'node_modules/.package-lock.json')))
-    return false;
+  if (!existsSync(ownNode) || !existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
   const installed = packages('node_modules/.package-lock.json');
   return Object.entries(packages('package-lock.json')).every(
     ([path, { optional, version }]) => path === '' || optional || installed[path]?.version === version,
