@@ -1,7 +1,7 @@
 // Installs what the lock file names, if it is not there yet, then runs the command that follows on the project's own
 // Node: `node scripts/ready.mjs expo start`. Runs before anything is installed, on any Node from 20 on.
 
-import { execSync, spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -12,8 +12,11 @@ const windows = process.platform === 'win32';
 
 if (!isInstalled()) {
   console.error('Installing packages…');
+  process.on('SIGINT', () => {}); // after Ctrl+C npm still clears up, and the next start must not meet it
   // NODE_ENV or npm's settings may leave out what only the build needs.
-  execSync('npm ci --include=dev --no-audit --no-fund --loglevel=error', { cwd: root, stdio: ['ignore', 2, 2] });
+  const command = 'npm ci --include=dev --no-audit --no-fund --loglevel=error';
+  const { status } = spawnSync(command, { cwd: root, stdio: ['ignore', 2, 2], shell: true });
+  if (status !== 0) process.exit(1);
   if (!existsSync(ownNode)) {
     console.error('npm has not run the install scripts that are needed here. Run: npm ci --no-ignore-scripts');
     process.exit(1);
