@@ -9,6 +9,7 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url)); // import.meta.dirname came with Node 20.11
 const ownNode = join(root, 'node_modules/node/bin');
 const windows = process.platform === 'win32';
+const shell = process.ppid; // npm's
 
 if (!isInstalled()) {
   console.error('Installing packages…');
@@ -43,7 +44,6 @@ function run([command, ...args]) {
   const child = spawn(command, args, { cwd: root, env, stdio: 'inherit', shell: windows });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
   // When npm is told to end, only its shell hears of it.
-  const shell = process.ppid;
   setInterval(() => process.ppid === shell || child.kill(), 500).unref();
   child.on('exit', (code) => process.exit(code ?? 1));
 }
