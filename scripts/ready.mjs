@@ -15,11 +15,11 @@ if (!isInstalled()) {
   console.error('Installing packages…');
   process.on('SIGINT', () => {}); // after Ctrl+C npm still clears up, and the next start must not meet it
   // NODE_ENV or npm's settings may leave out what only the build needs.
-  const command = 'npm ci --include=dev --no-audit --no-fund --loglevel=error';
+  const command = 'npm ci --include=dev --include=optional --no-audit --no-fund --loglevel=error';
   const { status } = spawnSync(command, { cwd: root, stdio: ['ignore', 2, 2], shell: true });
   if (status !== 0) process.exit(1);
   if (!existsSync(ownNode)) {
-    console.error('npm has not run the install scripts that are needed here. Run: npm ci --no-ignore-scripts');
+    console.error(`npm has not run the install scripts that are needed here. Run: ${command} --no-ignore-scripts`);
     process.exit(1);
   }
 }
