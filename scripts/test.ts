@@ -38,7 +38,11 @@ const LANES: readonly (readonly Step[])[] = [
 
 const total = { passed: 0, failed: 0 };
 const failedSteps: string[] = [];
-findBrowser(); // several steps need it, and would all install it at once
+try {
+  findBrowser(); // several steps need it, and would all install it at once
+} catch {
+  // They fail and say what is missing. The others can do without.
+}
 Reflect.deleteProperty(process.env, 'NODE_ENV'); // each tool sets its own: React cannot test what it draws in production
 await Promise.all(LANES.map(runLane));
 
