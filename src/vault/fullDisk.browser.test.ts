@@ -19,7 +19,7 @@ const large = testSnapshot(testWallet({}, { transactions: entries }));
 const setQuota = (quotaSize?: number) =>
   cdp().send('Storage.overrideQuotaForOrigin', { origin: location.origin, quotaSize });
 
-// For a while the browser remembers how much room it has found, unless all that was stored here before has gone.
+// The browser remembers for a while how much room it has found, unless everything stored here before is deleted.
 beforeAll(async () => {
   await setQuota(4_000_000);
   await cdp().send('Storage.clearDataForOrigin', { origin: location.origin, storageTypes: 'indexeddb' });

@@ -80,7 +80,7 @@ export const DateStrip = memo(function DateStrip(props: DateStripProps) {
   };
 
   const days = { selectedDate, today, marks, disabled, revision };
-  // Otherwise Escape closed the form around it, with all that was typed there.
+  // Otherwise Escape would close the form around it, and all that was typed there would be gone.
   const keys = compact && open ? webKeyDown(closeOnEscape(toggle)) : undefined;
   return (
     <View {...keys} style={styles.strip}>
