@@ -437,6 +437,24 @@ export const SYNC_CASES: readonly SyncCase[] = [
     questions: 1,
   },
   {
+    name: 'a schedule that was paused there and went on here, with no common past, and that its owner leaves paused',
+    steps: [
+      'A schedule gym',
+      'A syncs',
+      'B syncs',
+      'the cloud is emptied',
+      'A pause the schedule gym',
+      'A syncs',
+      'wait 2',
+      'B catch up',
+      'B syncs',
+      'B gives way',
+      'A syncs',
+    ],
+    entries: ['gym'],
+    questions: 1,
+  },
+  {
     name: 'an occurrence that both recorded, deleted here, and its schedule got another price there',
     steps: [
       'A schedule gym',
