@@ -28,6 +28,8 @@ export class Choices {
     private readonly resolved: ResolvedValues = new Map(),
     /** Nothing proves that the other side comes from the base: what it lacks it may never have had. */
     readonly isAssumed = false,
+    /** False when the other side is one of several, which are merged in turn. */
+    readonly isOnlyRemote = true,
   ) {}
 
   isResolved(path: SyncPath): boolean {

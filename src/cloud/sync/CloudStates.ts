@@ -80,7 +80,7 @@ export class CloudStates {
   async merge(heads: readonly CloudHead[], resolved?: ResolvedValues): Promise<MergedContent> {
     let { content } = this.device;
     const differences: SyncDifference[] = [];
-    const options = { resolved, isAssumed: this.ancestry.assumesCheckpoint };
+    const options = { resolved, isAssumed: this.ancestry.assumesCheckpoint, isOnlyRemote: heads.length === 1 };
     for (const head of heads) {
       if (head.isKnown) continue;
       const merged = await mergeContents(head.base, content, head.content, options);

@@ -24,6 +24,8 @@ export interface MergeOptions {
   readonly resolved?: ResolvedValues | undefined;
   /** Nothing proves that the other side comes from the base. */
   readonly isAssumed?: boolean;
+  /** False when the other side is one of several, which are merged in turn. */
+  readonly isOnlyRemote?: boolean;
 }
 
 /** All three are told over the same units. Without a base, nothing tells who changed a value. */
@@ -31,9 +33,14 @@ export async function mergeContents(
   base: SyncContent | undefined,
   local: SyncContent,
   remote: SyncContent,
-  { resolved, isAssumed = false }: MergeOptions = {},
+  { resolved, isAssumed, isOnlyRemote }: MergeOptions = {},
 ): Promise<MergedContent> {
-  const merge = new ContentMerge(base, local, remote, new Choices(base !== undefined, resolved, isAssumed));
+  const merge = new ContentMerge(
+    base,
+    local,
+    remote,
+    new Choices(base !== undefined, resolved, isAssumed, isOnlyRemote),
+  );
   return { content: await merge.run(), differences: merge.choices.differences };
 }
 

@@ -100,16 +100,16 @@ export function isUntouched(entry: Entry): boolean {
 }
 
 /**
- * The side on which a record was changed since. Where both were, or no common past tells, only its owner's choice of the
- * remote version does.
+ * The side on which a record was changed since. Nothing when it was both, or neither, unless its owner has chosen the remote
+ * version. Among several remote sides that choice tells too little: what one of them lacks, another may have.
  */
 export function changedSide<T extends Entry>(
   choices: Choices,
   path: SyncPath,
   { base, local, remote }: Versions<T>,
 ): 'local' | 'remote' | undefined {
-  const isChosen = (side: T | undefined) => choices.isResolved(path) && sameContent(side, choices.resolvedValue(path));
-  if (isChosen(remote) && !isChosen(local)) return 'remote';
+  const isDecided = choices.isOnlyRemote && choices.isResolved(path);
+  if (isDecided && !sameContent(local, choices.resolvedValue(path))) return 'remote';
   const isLocal = !sameContent(local, base);
   if (!base || isLocal === !sameContent(remote, base)) return undefined;
   return isLocal ? 'local' : 'remote';
